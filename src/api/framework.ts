@@ -1,0 +1,65 @@
+import { del, get, post, type Reply } from './entry'
+import type { AccessToken, AccountUser, UserInfo } from './records/account'
+import type { Captcha } from './records/captcha'
+import type { DictGroup, DictItem } from './records/dict'
+import type { Region } from './records/region'
+import type { VersionRecord } from './records/version'
+
+export const common = {
+  /** Check an SMS verification code that the user typed. */
+  verifyCode: post('/message/v1/common/sms/verifyCode', { auth: false }),
+  /** Latest app version for the terminal, platform and current version given as query values. */
+  checkVersion: get<Reply<VersionRecord>>('/community/v1/upgrade/lastVersion', { auth: false }),
+  /** Provinces. */
+  getProvince: get<Reply<Region[]>>('/community/v1/manager/area/getProvinceList'),
+  /** Cities of a province. */
+  getCity: get<Reply<Region[]>>('/community/v1/manager/area/getCityList'),
+  /** Districts of a city. */
+  getDistrict: get<Reply<Region[]>>('/community/v1/manager/area/getCountyList'),
+  /** Streets of a district. */
+  getStreet: get<Reply<Region[]>>('/community/v1/manager/area/getStreetList'),
+  /** Device and location report when the app opens or comes back. */
+  reportAppOpen: post('/account/openAppLog'),
+  /** A captcha (image, or slider with the query value captchaType "SLIDER") before an SMS code is sent. */
+  getCaptcha: get<Reply<Captcha>>('/message/v1/common/sms/sendCode/preCheck', { auth: false }),
+  /** Send an SMS verification code, with the captcha answer. */
+  smsCode: get('/message/v1/common/sms/sendCode', { auth: false }),
+}
+
+export const login = {
+  /** Password login; the reply's data carries access_token. */
+  formLogin: post<Reply<AccessToken>>('/auth/login', { auth: false }),
+  /** Login with an SMS code. */
+  smsCodeLogin: post<Reply<AccessToken>>('/auth/sms-login', { auth: false }),
+  /** Register a buyer. */
+  register: post<Reply<AccessToken>>('/auth/register', { auth: false }),
+  /** Set a new password with an SMS code. */
+  resetPassword: post<Reply<AccessToken>>('/auth/sms-retrieve-password', { auth: false }),
+  /** The login profile UserInfo. */
+  getInfo: get<UserInfo>('/account/user/getInfo'),
+  /** One-key login through the mobile carrier. */
+  univerify: post<Reply<AccessToken>>('/auth/univerify-login', { auth: false }),
+  /** End the session on the server. */
+  logout: del('/auth/logout'),
+}
+
+export const dict = {
+  /** One dictionary; {0} = the dictionary type. */
+  listData: get<Reply<DictItem[]>>('/account/dict/data/type/{0}'),
+  /** All dictionary groups (DictGroup). */
+  allData: get<Reply<DictGroup[]>>('/account/dict/list'),
+}
+
+export const log = {
+  /** An app log report; {0} = the report type. */
+  report: post('/community/v1/app/logs/{0}', { auth: false }),
+  /** Start of an online-time span (app in front). */
+  onlineTimeIn: post('/account/v1/buyer/onlineTime/in', { auth: false }),
+  /** End of an online-time span (app in back). */
+  onlineTimeOut: post('/account/v1/buyer/onlineTime/out', { auth: false }),
+}
+
+export const user = {
+  /** The user's profile record. */
+  getProfile: get<Reply<AccountUser>>('/account/user/profile/'),
+}
