@@ -1,0 +1,76 @@
+import { del, get, post, type Reply } from './entry'
+import type { AttestationInfo } from './records/attestation'
+
+export const attestation = {
+  /** Submit the buyer attestation. */
+  authenticationByActBuyer: post('/account/v1/buyer/buyer/authenticationByActBuyer'),
+  /** The buyer's attestation record and status (authenticationStatus). */
+  actBuyerByAuthenticationInfo: get<Reply<AttestationInfo | null>>(
+    '/account/v1/buyer/buyer/actBuyerByAuthenticationInfo',
+  ),
+}
+
+export const system = {
+  /** Send feedback. */
+  putFeedback: post('/message/v1/common/feedback/putFeedback'),
+  /** User agreement text. */
+  getUserAgreement: get('/community/v1/agreement/getAgreement', { auth: false }),
+  /** Privacy agreement text. */
+  getPrivacyAgreement: get('/community/v1/agreement/getPrivacyAgreement', { auth: false }),
+  /** Login records of the current user, paged and filtered by status and time (security page). */
+  currentUser: get('/account/logininfor/currentUser/list'),
+  /** Change the password. */
+  updatePwd: post('/account/v1/common/systemUser/updatePwd'),
+  /** Winners of the Kelbo grid lottery. */
+  getWinRaffleRecord: get('/market/v1/buyer/raffle/getWinRaffleRecord'),
+  /** Draw in the Kelbo grid lottery. */
+  lottery: post('/market/v1/buyer/raffle/lottery'),
+  /** Business tips list. */
+  getBSs: get('/market/v1/sense/getBSs'),
+  /** One business tip; {0} = tip id. */
+  getBSsId: get('/market/v1/sense/getBS/{0}'),
+  /** Lottery list. */
+  getRaffleList: get('/market/v1/buyer/raffle/getRaffleList'),
+  /** Prizes of the Kelbo grid lottery. */
+  raffleList: get('/market/v1/buyer/raffle/raffleList'),
+  /** The buyer's lottery records. */
+  getRaffleRecord: get('/market/v1/buyer/raffle/getRaffleRecord'),
+  /** Submit the buyer attestation (same endpoint as attestation.authenticationByActBuyer). */
+  authenticationByActBuyer: post('/account/v1/buyer/buyer/authenticationByActBuyer'),
+  /** Favourite goods by condition. */
+  getListByCondition: get('/goods/v1/buyer/favorite/getListByCondition'),
+  /** Delete chosen favourite goods. */
+  deleteByIds: post('/goods/v1/buyer/favorite/deleteByIds'),
+  /** Followed shops, all. */
+  mySellerCollectionAll: get('/account/v1/buyer/collection/mySellerCollectionAll'),
+  /** Followed shops with new goods. */
+  mySellerCollectionNew: get('/account/v1/buyer/collection/mySellerCollectionNew'),
+  /** Followed shops with activities. */
+  mySellerCollectionActivity: get('/account/v1/buyer/collection/mySellerCollectionActivity'),
+  /** Favourite-goods counts by date. */
+  getNumByDate: get('/goods/v1/buyer/favorite/getNumByDate'),
+  /** Favourite-goods counts by type. */
+  getTypeNum: get('/goods/v1/buyer/favorite/getTypeNum'),
+  /** Recommended goods (same endpoint as index.getGoods). */
+  recommendgoods: get('/market/v1/buyer/cfg/recommend/goods'),
+  /** Add a goods item to the favourites (same endpoint as index.favorite). */
+  favorite: post('/goods/v1/buyer/favorite'),
+  /** Remove a goods item from the favourites; {0} = goods id. */
+  cancel: del('/goods/v1/buyer/favorite/{0}/cancel'),
+}
+
+export const logout = {
+  /** Cancel the buyer's account. */
+  accountCancellation: post('/account/v1/buyer/buyer/accountCancellation'),
+}
+
+export const familyAccount = {
+  /** Family accounts bound to the buyer. */
+  getBuyerFamilyBindList: get('/account/v1/buyer/actBuyerFamily/getBuyerFamilyBindList'),
+  /** Archive record of a family account; {0} = its id. */
+  getBuyerArchiveInfo: get('/account/v1/buyer/actBuyerFamily/getBuyerArchiveInfo/{0}'),
+  /** Bind a family account. */
+  bindFamilyBuyerAccount: post('/account/v1/buyer/actBuyerFamily/bindFamilyBuyerAccount'),
+  /** Unbind a family account. */
+  unBindFamilyBuyerAccount: post('/account/v1/buyer/actBuyerFamily/unBindFamilyBuyerAccount'),
+}

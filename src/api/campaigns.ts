@@ -1,0 +1,53 @@
+import { get, post } from './entry'
+
+export const newGoods = {
+  /** New-arrival goods by condition. */
+  getListByCondition: get('/goods/v1/buyer/newGoods/getListByCondition'),
+  /** Categories of new-arrival goods. */
+  getNewGoodsRankList: get('/goods/v1/buyer/newGoods/getNewGoodsRankList'),
+}
+
+export const depreciate = {
+  /** Price-drop goods by condition. */
+  getListByCondition: get('/goods/v1/buyer/lowerGoods/getListByCondition'),
+  /** Categories of price-drop goods. */
+  getLowerGoodsRankList: get('/goods/v1/buyer/lowerGoods/getLowerGoodsRankList'),
+}
+
+export const bargain = {
+  /** Special selection of the daily specials page. */
+  specialSelection: get('/market/v1/buyer/bargain/special_selection'),
+  /** Sets of the daily specials page. */
+  sets: get('/market/v1/buyer/bargain/sets'),
+  /** First-level categories of the daily specials; {0} = the discount setting id, 0 for all. */
+  rank1List: get('/market/v1/buyer/bargain/{0}/rank1List'),
+  /** Goods of the daily specials. */
+  list: get('/market/v1/buyer/bargain/list'),
+}
+
+export const findGoods = {
+  /** Categories of the find-goods page. */
+  getGoodGoodsRankList: get('/market/v1/buyer/find/getGoodGoodsRankList', { auth: false }),
+  /** Goods of the find-goods page. */
+  listObjects: get('/goods/v1/buyer/find/listObjects'),
+  /** Brands of the find-goods page. */
+  getBrandList: post('/dataanalysis/v1/buyer/mktGoodGoods/getBrandList'),
+}
+
+export const newUserActivity = {
+  /** Goods of the new-customer activity page. */
+  newCustomerList: get('/market/v1/buyer/new_customer/list'),
+  /** First-level categories of the new-customer activity page. */
+  rank1List: get('/market/v1/buyer/new_customer/rank1List'),
+}
+
+export const factoryDelivery = {
+  /** Goods shipped by factories. */
+  getFactoryShipmentGoodsList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList'),
+  /** Factory shops. */
+  getFactoryShipmentStoreList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList'),
+  /** Categories of factory-shipped goods. */
+  getFactoryShipmentGoodsListCategory: get(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsListCategory',
+  ),
+}

@@ -1,0 +1,56 @@
+import { get, post, put } from './entry'
+
+export const service = {
+  /** Unread count of the customer-service chat (badges). */
+  getChatCount: get('/customer-service/v1/buyer/chat/count'),
+  /** Enter the customer-service chat: session and history. */
+  getChatEnter: get('/customer-service/v1/buyer/chat/enter'),
+  /** Send a message to customer service. */
+  getChatSend: post('/customer-service/v1/buyer/chat/send'),
+  /** Message counts of the message centre (same endpoint as message.getMsgNums). */
+  getMsgNums: get('/message/v1/buyer/message/getMsgNums'),
+  /** Clear the unread count of the customer-service chat. */
+  getChatClear: put('/customer-service/v1/buyer/chat/clear'),
+  /** Latest customer-service message for the message centre. */
+  getChatInfo: get('/customer-service/v1/buyer/chat/cs/info'),
+  /** Customer-service contact record. */
+  getCustomerContact: get('/customer-service/v1/buyer/chat/getCustomerContact'),
+}
+
+export const csSeller = {
+  /** The buyer's conversations with sellers (conversation list, client search). */
+  getChatMessageList: get('/customer-service/v1/buyer/buyerAndSellerChat/center/message/list'),
+  /** Earlier messages of a seller conversation. */
+  getChatAhead: get('/customer-service/v1/buyer/buyerAndSellerChat/ahead'),
+  /** Later messages of a seller conversation. */
+  getChatAfter: get('/customer-service/v1/buyer/buyerAndSellerChat/after'),
+  /** Send a message to a seller (text, picture, video, goods, order, after-sales card; forwarding). */
+  getChatSend: post('/customer-service/v1/buyer/buyerAndSellerChat/send'),
+  /** Search in seller conversations. */
+  getChatSearch: get('/customer-service/v1/buyer/buyerAndSellerChat/search'),
+  /** Pin or unpin a seller conversation; {0} = seller id, {1} = the pin value. */
+  getChatTop: put('/customer-service/v1/buyer/buyerAndSellerChat/top/{0}/{1}'),
+  /** Mark a seller conversation as read; {0} = the read value (1 from the chat window), {1} = seller id. */
+  getChatRead: put('/customer-service/v1/buyer/buyerAndSellerChat/read/{0}/{1}'),
+  /** Clear the unread counts of seller chats. */
+  getChatClear: put('/customer-service/v1/buyer/buyerAndSellerChat/clear'),
+  /** Orders to send into a seller chat. */
+  getChatOrderList: get('/dataanalysis/v1/buyer/buyersellerchat/chatSearch/orderInfo'),
+  /** After-sales cases to send into a seller chat. */
+  getChatAfterOrderList: get('/dataanalysis/v1/buyer/buyersellerchat/afterSalesOrder/list'),
+  /** Unread count of seller and service-centre chats. */
+  getSellerAndSpChatCount: get('/customer-service/v1/buyer/buyerAndSellerChat/count'),
+  /** Whether a seller's chat account is available; {0} = seller id. */
+  getSellerAccountStatus: get('/order/v1/newserviceprovider/aftersales/getSellerAccountStatus/{0}'),
+}
+
+export const deepSeek = {
+  /** Send a question to the AI assistant. */
+  getDeepSeekSend: post('/customer-service/v1/buyer/deepSeek/send'),
+  /** Enter the AI assistant chat: session and history. */
+  getDeepSeekEnter: get('/customer-service/v1/buyer/deepSeek/enter'),
+  /** Clear the unread count of the AI assistant chat. */
+  getDeepSeekClear: put('/customer-service/v1/buyer/deepSeek/clear'),
+  /** Unread count of the AI assistant chat. */
+  getDeepSeekCount: put('/customer-service/v1/buyer/deepSeek/count'),
+}

@@ -1,0 +1,169 @@
+import { del, get, post, put } from './entry'
+
+export const index = {
+  /** Daily-specials block of the home feed. */
+  homepageBargain: get('/market/v1/buyer/bargain/homepage'),
+  /** New-customer goods block of the home feed. */
+  newCustomerGoodsList: get('/market/v1/buyer/new_customer/homepage'),
+  /** Channel tabs of the home head. */
+  getNavigation: get('/market/v1/buyer/cfg/navigation'),
+  /** Icon grid and tile adverts of a configured page. */
+  getVajrasAndPorcelains: get('/market/v1/buyer/cfg/pages/content'),
+  /** Advert slot by placement code (query or body value ascription, e.g. "index_banner", "index_popup", "mkt_popup"). */
+  getAdvertisements: get('/market/v1/buyer/advertisements'),
+  /** Purchase-progress activities now running. */
+  getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
+  /** Recommended goods feed by position (home, channel, pay result, sign-in, Kelbo goods). */
+  getGoods: get('/market/v1/buyer/cfg/recommend/goods'),
+  /** Recommended shops block. */
+  getShops: get('/market/v1/buyer/cfg/recommend/shops/v2'),
+  /** Coupons of the new-buyer programme. */
+  getNewBuyerCoupon: get('/market/v1/buyer/coupon/getNewBuyerCoupon'),
+  /** Goods usable with a new-buyer coupon. */
+  getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
+  /** Head list of the followed-shops feed. */
+  getHeadList: get('/account/v1/buyer/collection/headList'),
+  /** Followed shop at the head of the feed. */
+  getHeadShop: get('/account/v1/buyer/collection/headShop'),
+  /** Coupon centre list. */
+  couponCenter: get('/market/v1/buyer/couponRecord/center'),
+  /** Claim a coupon; {0} = coupon id. */
+  getCoupon: put('/market/v1/buyer/coupon/getCoupon/{0}'),
+  /** Flash-sale head of the home feed. */
+  getHead: get('/market/v1/buyer/goodFlash/head'),
+  /** Hot goods of a home category list. */
+  getHotGoods: get('/market/v1/buyer/cfg/recommend/index/hot-goods'),
+  /** Local-goods categories of the home page. */
+  getLocalCategory: get('/market/v1/buyer/cfg/recommend/index/local-goods'),
+  /** Add a goods item to the favourites. */
+  favorite: post('/goods/v1/buyer/favorite'),
+  /** Remove a goods item from the favourites; {0} = goods id. */
+  cancelFavorite: del('/goods/v1/buyer/favorite/{0}/cancel'),
+  /** Local sellers' goods by sales. */
+  localSeller: get('/goods/v1/buyer/goods/list/sales/local/seller'),
+  /** Goods of a category by sales. */
+  goodsCategoryId: get('/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId'),
+  /** Favourite goods by condition (followed feed). */
+  getListByCondition: get('/goods/v1/buyer/favorite/getListByCondition'),
+  /** Categories of the flash sale. */
+  goodFlashClassify: get('/market/v1/buyer/goodFlash/goodFlashClassify'),
+  /** Time slots of the flash sale. */
+  goodsFlashTimeList: get('/market/v1/buyer/goodFlash/goodsFlashTimeList'),
+  /** Goods of the running flash-sale slot. */
+  startGoodsFlashList: get('/market/v1/buyer/goodFlash/startGoodsFlashList'),
+  /** Shop record of a seller; {0} = seller id. */
+  getActSellerInfo: get('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
+  /** A shop's new goods. */
+  getNewGoodsList: get('/goods/v1/buyer/goods/forStore/new_goods/list'),
+  /** A shop's full-reduction goods. */
+  getActivityList: get('/goods/v1/buyer/goods/forStore/full_reduce/list'),
+  /** Gift offers of a seller or goods item. */
+  getCurrentMktGift: post('/market/v1/buyer/gift/getCurrentMktGift'),
+  /** A shop's best-selling goods. */
+  getSalesGoodsList: get('/goods/v1/buyer/goods/forStore/sales_goods/list'),
+  /** All goods of a shop, filtered. */
+  getAllGoods: post('/goods/v1/buyer/goods/forStore/all_goods/list'),
+  /** Goods categories of a shop. */
+  getForStore: get('/goods/v1/buyer/goods_category/list/seller'),
+  /** Categories of a shop's classification page; {0} = the shop's seller id. */
+  getClassify: get('/goods/v1/buyer/category/list/{0}'),
+  /** Kelbo count for recommending. */
+  getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
+  /** Categories of a search result (same endpoint as classify.screenList). */
+  searchResult: post('/goods/v1/buyer/goods_category/list/search/result'),
+  /** Third-level categories under a second-level one. */
+  getListRank3: get('/goods/v1/buyer/goods_category/listRank3/byRank2'),
+  /** Goods search (text, category, image or same-goods search, shop goods). */
+  getGoodsByRank2: post('/goods/v1/buyer/goods/search'),
+  /** Shop search. */
+  getStoreByRank2: post('/goods/v1/buyer/goods/sellerStore/search'),
+  /** The buyer's search history words. */
+  searchHistory: get('/goods/v1/buyer/goods/buyerSearchWords/list'),
+  /** Regions of the buyer (search scope). */
+  getRegionListByBuyerId: get('/account/v1/buyer/buyer/getRegionListByBuyerId'),
+  /** Search suggestions for typed text. */
+  associationWords: get('/goods/v1/buyer/goods/association/words'),
+  /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
+  searchRecordAdd: post('/goods/v1/buyer/searchRecord/add'),
+  /** Categories of the Kelbo goods page. */
+  getBeanClassifies: get('/market/v1/buyer/cfg/recommend/bean/classifies'),
+  /** The buyer's invitation code (share page). */
+  getInvitationCode: get('/account/v1/buyer/buyer/getInvitationCode'),
+  /** Whether the buyer follows a shop. */
+  ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
+  /** Follow a shop. */
+  addSellerCollection: post('/account/v1/buyer/collection/addSellerCollection'),
+  /** Stop following a shop; {0} = seller id. */
+  removeCollection: del('/account/v1/buyer/collection/{0}'),
+  /** Kelbo reward waiting for a newly registered buyer. */
+  getBuyerKelboByRegister: get('/market/v1/buyer/kelbo/getBuyerKelboByRegister'),
+  /** Claim the registration Kelbo reward. */
+  getKelboByRegister: post('/market/v1/buyer/kelboDetail/getKelboByRegister'),
+  /** Claim all coupons of the new-user red packet. */
+  getAllNewUserCoupon: get('/market/v1/buyer/couponRecord/getAllNewUserCoupon'),
+  /** Claim all coupons sent to the buyer (coupon pop-up). */
+  getAllSendCoupon: post('/market/v1/buyer/couponRecord/sendCoupon/get'),
+  /** Whether followed shops run activities (home head mark). */
+  ifSellerCollectionActivity: get('/account/v1/buyer/collection/ifSellerCollectionActivity'),
+  /** Search-box configuration (hint words). */
+  searcher: get('/market/v1/buyer/cfg/searcher'),
+  /** Image search. */
+  imagesearch: post('/goods/v1/buyer/goods/imagesearch'),
+  /** Hot search words. */
+  getlHotSearchList: get('/market/v1/buyer/activity/getlHotSearchList'),
+  /** Goods of a goods collection page. */
+  listGoodsByCollectionId: get('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
+  /** Shops of a shop collection page. */
+  listSellerByCollectionId: get('/market/v1/buyer/seller_collection/listSellerByCollectionId'),
+  /** Head record of a goods collection page. */
+  goods_collection_detail: get('/market/v1/buyer/goods_collection/detail'),
+  /** Head record of a shop collection page. */
+  seller_collection_detail: get('/market/v1/buyer/seller_collection/detail'),
+  /** Objects of a system activity page. */
+  listObjects: get('/market/v1/buyer/activity/listObjects'),
+  /** Service centres the buyer may choose. */
+  getServiceProviderList: get('/account/v1/buyer/buyer/getServiceProviderList'),
+  /** Change the buyer's service centre. */
+  updateBuyerForServiceProvider: post('/account/v1/buyer/buyer/updateBuyerForServiceProvider'),
+  /** Scope of a system activity. */
+  activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
+  /** Kelbo rule for recommending new buyers. */
+  getRecommendRule: get('/market/v1/buyer/kelbo/recommendRule'),
+  /** First-level categories of the flash sale. */
+  rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
+  /** Second-level category ids of a goods collection. */
+  queryActiveRank2Id: get('/market/v1/buyer/goods_collection/listObjectIdByCollectionIdShowAllRanK2Id'),
+  /** Banner image of a system activity opened from a banner. */
+  bannerImg: get('/market/v1/buyer/activity/getBannerImageByactivityId'),
+  /** Banner image of a system activity opened from the icon grid. */
+  kingKongDistrictBannerImg: get('/market/v1/buyer/activity/vajra/getBannerImageByactivityId'),
+  /** Banner image and name of a system activity opened from a hot search word. */
+  hotSearchImg: get('/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId'),
+  /** Classes of a system activity. */
+  oneClass: get('/market/v1/buyer/activity/getAllActivityClass'),
+  /** Local sellers' shops. */
+  localSellerStore: get('/goods/v1/buyer/goods/sellerStore/search/localSellerStore'),
+  /** Send search feedback. */
+  addSearchwordsFeedback: post('/goods/v1/buyer/search/addSearchwordsFeedback'),
+  /** Activity types found in a search (filter chips). */
+  getSearchActivityType: post('/goods/v1/buyer/goods/search/activityType'),
+  /** Markets listed on the market tab. */
+  marketIndexShow: get('/market/v1/buyer/collection/indexShow'),
+  /** Goods of the same third-level category (search results). */
+  searchSameCategory3List: post('/goods/v1/buyer/goods/searchSameCategory3List'),
+}
+
+export const page_cfg = {
+  /** Icon grid of the home page. */
+  vajra: get('/market/v1/buyer/cfg/pages/vajra'),
+  /** Tile adverts of the home page. */
+  porcelain: get('/market/v1/buyer/cfg/index/porcelain'),
+  /** Advert slot of the home carousel (same endpoint as index.getAdvertisements). */
+  ads: get('/market/v1/buyer/advertisements'),
+  /** Recommended shops page. */
+  shops: get('/market/v1/buyer/cfg/recommend/shops'),
+  /** Hint of the recommended shops block. */
+  shops_tips: get('/market/v1/buyer/cfg/recommend/shop/tips'),
+  /** First-level categories of the recommended shops page. */
+  shopRank1List: get('/market/v1/buyer/cfg/recommend/shop/rankList'),
+}

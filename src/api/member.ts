@@ -1,0 +1,121 @@
+import { del, get, post } from './entry'
+
+export const bill = {
+  /** Order counts by status (me page). */
+  getOrderStatusNum: get('/order/v1/buyer/order/getOrderStatusNum'),
+  /** Kelbo records of a month. */
+  getKelboMonthDetail: post('/market/v1/buyer/kelboDetail/getKelboMonthDetail'),
+  /** Kelbo rules page. */
+  getBuyerKelboRule: get('/market/v1/buyer/kelbo/getBuyerKelboRule'),
+  /** Add several goods lines to the purchase list at once. */
+  shoppingcartbatch: post('/order/v1/buyer/shoppingcart/add/batch'),
+  /** Add frequently bought goods to the purchase list. */
+  shoppingcartOften: post('/order/v1/buyer/shoppingcart/orderGoods/addShoppingCart'),
+  /** The buyer's Kelbo balance (KelboBalance). */
+  getBuyerKelbo: get('/market/v1/buyer/kelbo/getBuyerKelbo'),
+  /** Kelbo records of the last 30 days. */
+  getKelboDetailRecentDay: get('/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30'),
+  /** Browsing records. */
+  browseList: get('/goods/v1/buyer/browse/list'),
+  /** Delete chosen browsing records. */
+  deleteByIds: post('/goods/v1/buyer/browse/deleteByIds'),
+  /** Clear all browsing records. */
+  clear: del('/goods/v1/buyer/browse/clear'),
+  /** The buyer's coupons by state. */
+  getBuyerCouponRecord: post('/market/v1/buyer/couponRecord/getBuyerCouponRecord'),
+  /** Coupon counts by state. */
+  getBuyerCouponCount: get('/market/v1/buyer/couponRecord/count'),
+  /** Help-centre types. */
+  getHelpTypes: get('/community/v1/buyer/helpCenter/getHelpTypes'),
+  /** Help articles of a type; {0} = type id. */
+  getHelps: get('/community/v1/buyer/helpCenter/getHelps/{0}'),
+  /** One help article; {0} = article id. */
+  getHelpContent: get('/community/v1/buyer/helpCenter/getHelpContent/{0}'),
+  /** Friends the buyer recommended. */
+  getRecommendFriendList: get('/account/v1/buyer/systemUser/getRecommendFriendList'),
+  /** Send a consulting message to the platform. */
+  putGuestbook: post('/message/v1/buyer/feedback/putGuestbook'),
+  /** The buyer's delivery addresses. */
+  address: get('/account/v1/buyer/address/list'),
+  /** Add a delivery address. */
+  insertAddress: post('/account/v1/buyer/address/insertAddress'),
+  /** One delivery address; {0} = address id. */
+  addressId: get('/account/v1/buyer/address/{0}'),
+  /** Change the registered address. */
+  registerAddress: post('/account/v1/buyer/address/modify/registerAddress'),
+  /** Change a delivery address. */
+  updateAddress: post('/account/v1/buyer/address/updateAddress'),
+  /** Goods detail record (GoodsDetail). */
+  detail: get('/goods/v1/buyer/goods/goods/detail'),
+  /** Coupons claimable on a goods item; {0} = goods id. */
+  goodsDetailCoupon: get('/market/v1/buyer/coupon/receive/button/{0}'),
+  /** Coupons usable on a goods item, paged (body: the page values); {0} = goods id. */
+  couponList: get('/market/v1/buyer/coupon/list/{0}'),
+  /** Recommended goods (same endpoint as index.getGoods). */
+  goods: get('/market/v1/buyer/cfg/recommend/goods'),
+  /** The login profile (same endpoint as login.getInfo). */
+  getInfo: get('/account/user/getInfo'),
+  /** Message counts. */
+  getMessageNums: get('/message/v1/common/message/getMessageNums'),
+  /** Add goods lines to the purchase list (CartAddLine). */
+  shoppingcartAdd: post('/order/v1/buyer/shoppingcart/add'),
+  /** Record a goods view in the browsing records. */
+  browseAdd: post('/goods/v1/buyer/browse'),
+  /** Service tags of the buyer. */
+  getAllServiceTags: get('/account/v1/buyer/buyer/getAllServiceTags'),
+  /** Purchase-progress activities now running (same endpoint as index.getActivityProcess). */
+  getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
+  /** Rule of a purchase-progress activity; {0} = activity id. */
+  getActivityRule: get('/dataanalysis/v1/buyer/scheduler/activity/rule/{0}'),
+  /** Last month's purchase-progress record. */
+  getLastMouth: get('/dataanalysis/v1/buyer/scheduler/lastMouth'),
+  /** A shop's best-selling goods (query values sellerId and num). */
+  collection: get('/market/v1/buyer/collection/'),
+  /** Stock and price of a goods item's SKUs. */
+  getSkuStockAndPrice: get('/goods/v1/buyer/goods/getSkuStockAndPrice'),
+}
+
+export const me = {
+  /** Sign-in days to show. */
+  getSignDayShow: get('/account/v1/buyer/signIn/getSignDayShow'),
+  /** Sign in for today. */
+  addBuyerSign: post('/account/v1/buyer/signIn/addBuyerSign'),
+  /** Number of days signed in in a row. */
+  getAccumulateDayNum: get('/account/v1/buyer/signIn/getAccumulateDayNum'),
+  /** Kelbo rule of the sign-in page. */
+  getKelboRule: get('/market/v1/buyer/kelbo/rule'),
+  /** The buyer's Kelbo balance (same endpoint as bill.getBuyerKelbo). */
+  getBuyerKelbo: get('/market/v1/buyer/kelbo/getBuyerKelbo'),
+  /** Set the buyer's avatar to an uploaded picture (annex id and address). */
+  updateAvatar: get('/account/v1/buyer/systemUser/updateAvatar'),
+  /** The buyer's purchase-progress activities. */
+  activity: get('/dataanalysis/v1/buyer/scheduler/activity/mine'),
+  /** Whether the buyer may change the real name now. */
+  updateNameValid: get('/account/v1/buyer/buyer/updateName/valid'),
+  /** Change the real name. */
+  updateName: post('/account/v1/buyer/buyer/updateName'),
+  /** The code shown on the buyer's QR code page. */
+  visitQrcode: get('/account/v1/manager/amount/getVeryfyCode'),
+}
+
+export const vip = {
+  /** The buyer's member level. */
+  myLevel: get('/account/v1/buyer/buyer/level'),
+  /** Benefits of the member levels. */
+  interestsList: get('/market/v1/buyer/interests/list'),
+  /** Member level rules. */
+  rule: get('/account/v1/buyer/buyer/rule'),
+}
+
+export const message = {
+  /** Message counts by list. */
+  getListNums: get('/message/v1/common/message/getListNums'),
+  /** Message counts of the message centre. */
+  getMsgNums: get('/message/v1/buyer/message/getMsgNums'),
+  /** Messages of one kind (system, service, consulting). */
+  getList: get('/message/v1/common/message/getList'),
+  /** One message. */
+  getDetail: get('/message/v1/common/message/getDetail'),
+  /** Clear the messages of one kind. */
+  clearMessage: del('/message/v1/common/message/clear'),
+}

@@ -1,0 +1,192 @@
+import { del, get, post } from './entry'
+
+export const release = {
+  /** Second-hand categories by level (category picker). */
+  secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
+  /** Save a listing as a draft. */
+  createGraft: post('/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo'),
+  /** Publish a listing. */
+  createRelease: post('/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo'),
+  /** Categories the seller used before. */
+  listHistoryGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory'),
+  /** Search second-hand categories by word. */
+  goodsCategorySearch: get('/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch'),
+}
+
+export const releaseList = {
+  /** Counts of the seller's listings by state. */
+  getGoodsInfoCounts: post('/secondhand/v1/goods/secondhandGoodsInfoView/getGoodsInfoCounts'),
+  /** The seller's listings by state or search word. */
+  getSecGoodsInfoList: post('/secondhand/v1/goods/secondhandGoodsInfoView/getSecGoodsInfoList'),
+  /** Take a listing off sale; {0} = goods id. */
+  goodsOffShelf: post('/secondhand/v1/goods/secondhandGoodsInfo/goodsOffShelf/{0}'),
+  /** Put a listing on sale again; {0} = goods id. */
+  goodsOnShelf: post('/secondhand/v1/goods/secondhandGoodsInfo/goodsOnShelf/{0}'),
+  /** Delete a listing; {0} = goods id. */
+  delGoods: post('/secondhand/v1/goods/secondhandGoodsInfo/delGoods/{0}'),
+  /** Change the price of a listing. */
+  changeGoodsAmount: post('/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount'),
+  /** Listing record for editing; {0} = goods id. */
+  getViewEditGoodsInfoDetail: get(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getViewEditGoodsInfoDetail/{0}',
+  ),
+}
+
+export const bought = {
+  /** Bought orders of the buyer, by state or search word. */
+  getSecBuyOrderList: post('/secondhand/v1/buyer/secondhandBuyOrder/getSecBuyOrderList'),
+  /** Detail of a bought order; {0} = order id. */
+  getSecOrderDetailInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getSecOrderDetailInfo/{0}'),
+  /** Logistics of a bought order; {0} = order id. */
+  getOrderLogisticsInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getOrderLogisticsInfo/{0}'),
+  /** Close (cancel) a bought order; {0} = order id. */
+  closeOrder: post('/secondhand/v1/buyer/secondhandBuyOrder/closeOrder/{0}'),
+  /** Confirm receipt of a bought order; {0} = order id. */
+  signOrder: post('/secondhand/v1/buyer/secondhandBuyOrder/signOrder/{0}'),
+  /** Delete a bought order; {0} = order id. */
+  delOrder: post('/secondhand/v1/buyer/secondhandBuyOrder/delOrder/{0}'),
+}
+
+export const usedAddress = {
+  /** The market's receiving (and return) addresses of the user. */
+  receiveAddressList: get('/secondhand/v1/buyer/secondhandOrder/receiveAddressList'),
+  /** Return addresses of the user. */
+  returnAddressList: get('/secondhand/v1/buyer/secondhandOrder/returnAddressList'),
+  /** One address; {0} = address id. */
+  getAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getAddressInfo/{0}'),
+  /** Add an address. */
+  insertAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/insertAddressInfo'),
+  /** Change an address. */
+  updateAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressInfo'),
+  /** Make an address the default one. */
+  updateAddressDefaultInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressDefaultInfo'),
+  /** Delete an address; {0} = address id. */
+  secondhandOrder: del('/secondhand/v1/buyer/secondhandOrder/{0}'),
+  /** The default return address. */
+  getReturnAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getReturnAddressInfo'),
+}
+
+export const usedConfirm = {
+  /** Goods record for the confirm page; {0} = goods id. */
+  getCreateOrderGetGoodsInfoDetail: get(
+    '/secondhand/v1/buyer/secondhandOrder/getCreateOrderGetGoodsInfoDetail/{0}',
+  ),
+  /** Create a second-hand order. */
+  createOrder: post('/secondhand/v1/buyer/secondhandOrder/createOrder'),
+  /** Default receiving address for the confirm page. */
+  getReceiveAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getReceiveAddressInfo'),
+  /** Start the WeChat payment of a second-hand order. */
+  secBuyerWechatPay: post('/secondhand/v1/secBuyer/payment/wechatPay'),
+  /** Remaining payment time of a second-hand order; {0} = order id. */
+  getPayRemainingInfo: get('/secondhand/v1/secBuyer/payment/getPayRemainingInfo/{0}'),
+}
+
+export const usedHome = {
+  /** Recommended second-hand goods feed. */
+  goodsListMain: post('/secondhand/v1/secondhand/goods/list/main'),
+  /** First-level categories of the market tab. */
+  categoryMainRank1: get('/secondhand/v1/secondhand/goods_category/main/rank1/list'),
+  /** Category tree of the market. */
+  categoryMainTree: get('/secondhand/v1/secondhand/goods_category/main/tree'),
+  /** City-wide goods feed. */
+  cityWide: post('/secondhand/v1/secondhand/goods/list/cityWide'),
+}
+
+export const usedSearch = {
+  /** Second-hand goods search with filters. */
+  search: post('/secondhand/v1/secondhand/goods/list/search'),
+  /** Other sellers' goods for a search. */
+  searchOthers: post('/secondhand/v1/secondhand/goods/list/search/others'),
+}
+
+export const usedAuth = {
+  /** Provinces for the payment-account application. */
+  getProvinceList: get('/secondhand/v1/secSeller/wechatApplyment/area/getProvinceList'),
+  /** Cities of a province; {0} = province id. */
+  getAreaCityList: get('/secondhand/v1/secSeller/wechatApplyment/area/getAreaCityList/{0}'),
+  /** Districts of a city; {0} = city id. */
+  getAreaCountyList: get('/secondhand/v1/secSeller/wechatApplyment/area/getAreaCountyList/{0}'),
+  /** Banks. */
+  getBankList: get('/secondhand/v1/secSeller/wechatApplyment/getBankList'),
+  /** Branches of a bank. */
+  getBranchList: get('/secondhand/v1/secSeller/wechatApplyment/getBranchList'),
+  /** Submit the payment-account application. */
+  wechatApplyment: post('/secondhand/v1/secSeller/wechatApplyment/apply'),
+  /** The last application and its state. */
+  getLastApplyInfo: get('/secondhand/v1/secSeller/wechatApplyment/getLastApplyInfo'),
+  /** Read the text of an identity card or business licence picture. */
+  characterRecognition: post('/community/v1/annex/characterRecognition'),
+  /** Buyer record; {0} = buyer id. */
+  getBuyerInfo: get('/account/v1/buyer/buyer/{0}'),
+  /** Disclaimer of the second-hand market. */
+  getDisclaimer: get('/community/v1/agreement/second/disclaimer'),
+}
+
+export const usedShopHome = {
+  /** Seller home page record; {0} = seller id. */
+  getViewShopGoodsInfo: get('/secondhand/v1/goods/secondhandGoodsInfoView/getViewShopGoodsInfo/{0}'),
+  /** Counts of a seller's goods by state; {0} = seller id. */
+  getShopGoodsInfoCounts: get('/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoCounts/{0}'),
+  /** A seller's goods. */
+  getShopGoodsInfoList: post('/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoList'),
+}
+
+export const usedMine = {
+  /** All second-hand categories. */
+  secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listAllGoodsCategory'),
+  /** Favourite second-hand goods. */
+  getGoodsBuyerFavoriteList: post(
+    '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/getGoodsBuyerFavoriteList',
+  ),
+  /** Add a second-hand goods item to the favourites; {0} = goods id. */
+  insertGoodsFavoriteBrowse: post(
+    '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/insertGoodsFavoriteBrowse/{0}',
+  ),
+  /** Remove a favourite; {0} = goods id. */
+  cancelBuyerFavorite: post('/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavorite/{0}'),
+  /** Remove chosen favourites. */
+  cancelBuyerFavoriteBatch: post(
+    '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavoriteBatch',
+  ),
+  /** The user's fans. */
+  getFansList: post('/secondhand/v1/buyer/secondhandFans/getFansList'),
+  /** Sellers the user follows. */
+  getFollowList: post('/secondhand/v1/buyer/secondhandFans/getFollowList'),
+  /** Follow a seller; {0} = user id. */
+  follow: post('/secondhand/v1/buyer/secondhandFans/follow/{0}'),
+  /** Stop following a seller; {0} = user id. */
+  cancelFollow: post('/secondhand/v1/buyer/secondhandFans/cancelFollow/{0}'),
+  /** Remove a fan; {0} = user id. */
+  removeFans: post('/secondhand/v1/buyer/secondhandFans/removeFans/{0}'),
+  /** Set the market avatar. */
+  updateSecBuyerAvatar: post('/account/v1/buyer/secBuyer/updateSecBuyerAvatar'),
+  /** Set the market nickname. */
+  updateSecBuyerUserNick: post('/account/v1/buyer/secBuyer/updateSecBuyerUserNick'),
+  /** Set the market contact mobile. */
+  updateSecBuyerMobile: post('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
+  /** Monthly earnings. */
+  getEarnedList: post('/secondhand/v1/secSeller/payment/getEarnedList'),
+  /** Browse history of second-hand goods. */
+  getGoodsBuyerBrowseList: get('/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList'),
+  /** Clear the browse history. */
+  clearBuyerBrowseList: post('/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/clearBuyerBrowseList'),
+}
+
+export const mineCounts = {
+  /** Counts of bought orders by state. */
+  getBuyOrderCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getBuyOrderCounts'),
+  /** Counts of sold orders by state. */
+  getSalesOrderCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getSalesOrderCounts'),
+  /** Count of favourite goods. */
+  getFavoriteGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFavoriteGoodsCounts'),
+  /** Count of browsed goods. */
+  getBrowseGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getBrowseGoodsCounts'),
+  /** Count of followed sellers. */
+  getFollowCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFollowCounts'),
+  /** Count of fans. */
+  getFansCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFansCounts'),
+  /** Count of the user's listings. */
+  getReleaseGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getReleaseGoodsCounts'),
+  /** The seller's payment account (balance). */
+  getFinAccount: get('/secondhand/v1/secSeller/account/getFinAccount'),
+}

@@ -1,0 +1,26 @@
+/**
+ * Constants of the build. Each can be set in an .env file or in the environment as VITE_<name>;
+ * without settings the app speaks to the sandbox on its own origin.
+ */
+const given = import.meta.env as Record<string, string | undefined>
+
+export const BASE_URL = given.VITE_BASE_URL ?? '/api'
+export const API_URL = BASE_URL
+/** Base of the pictures that the app doesn't ship itself. */
+export const IMG_URL = given.VITE_IMG_URL ?? '/app_images/rida'
+/** Base of the web pages that are shared with others. */
+export const SHARE_URL = given.VITE_SHARE_URL ?? `${location.origin}/op`
+/** Host and path of the message broker, without scheme. */
+export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? `${location.host}/mqtt`
+
+/** The terminal code: this is the buyer's app. */
+export const AIN = 'buyer'
+export const APP_RUN_ENV = (given.VITE_APP_RUN_ENV ?? 'prod') as 'prod' | 'dev' | 'test'
+/** What opens after the start: the home page, the advert count-down, or the framework's samples. */
+export const HOME_PAGE = (given.VITE_HOME_PAGE ?? 'FAST') as 'FAST' | 'AD' | 'DEMO'
+/** Megabytes. */
+export const UPLOAD_MAX_SIZE = 10
+/** Position and device id are read only after this moment of the phone's clock. */
+export const LOCATION_TIME = '2025/05/15 14:40:27'
+/** Number of the resource package that this build is. */
+export const APP_WGT_VERSION = 1007006

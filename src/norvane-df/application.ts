@@ -1,0 +1,98 @@
+import dayjs from 'dayjs'
+import { watch } from 'vue'
+import { SHARE_URL } from '@/env'
+import {
+  $platform,
+  closeSplash,
+  currentPage,
+  events,
+  getManifest,
+  hideLoading,
+  onNavigated,
+  setBottomBackHandler,
+  storage,
+  type AppEvents,
+} from '@/shell'
+import { handleExcepation } from './exception'
+import { $http, isHandledFailure } from './request'
+import { leaveApp } from './router/exit'
+import { goHome, infoReport, init } from './start'
+import { extension } from './start/extension'
+import { VersionData } from './start/version'
+import { useExtStore, useNorvaneStore, useUserStore } from './store'
+import { getToken } from './token'
+import { $auth } from './utils/auth'
+import { doUpgrade } from './utils/hotfix'
+import { appIndexError } from './utils/log-report'
+import { onlineTimeIn, onlineTimeOut } from './utils/online-time'
+import { $tools } from './utils/tools'
+
+/** What the application object offers to code that isn't part of this build. */
+export const globalData = {
+  shareUrl: SHARE_URL,
+  get ROUTES() {
+    return getManifest().pages.map(({ path, name, aliasPath, meta }) => ({ path, name, aliasPath, meta }))
+  },
+  $http,
+  $platform,
+  $tools,
+  $auth,
+  dayjs,
+  get $store() {
+    return { norvane: useNorvaneStore(), user: useUserStore(), storeExt: useExtStore() }
+  },
+}
+
+/** Seconds in the background after which the app looks for a new version. */
+const longAbsence = 60
+
+export const application: AppEvents = {
+  launch() {
+    hideLoading()
+    setBottomBackHandler(leaveApp)
+    const ext = useExtStore()
+    watch(
+      () => ext.theme,
+      theme => (document.documentElement.dataset.theme = theme),
+      { immediate: true },
+    )
+    onNavigated(({ name, meta }) => {
+      const isMain = meta.isHome || ['home', 'demo', 'login', 'exception'].includes(name ?? '')
+      if (isMain) events.emit('mainPageReady')
+    })
+    const closeSplashOnMainPage = () => events.once('mainPageReady', closeSplash)
+    init().then(() => {
+      closeSplashOnMainPage()
+      goHome()
+    }, closeSplashOnMainPage)
+  },
+
+  async show() {
+    if (!getToken()) return
+    const theme = storage.get('df-theme')
+    if (theme === 'big' || theme === 'primary') useExtStore().SET_THEME(theme)
+    extension.handlerSchema()
+    void onlineTimeIn()
+    if (useNorvaneStore().tiggerHideInteval() < longAbsence) return
+    try {
+      await VersionData.reload()
+      await doUpgrade()
+    } catch (msg) {
+      handleExcepation({ code: 1003, msg })
+    }
+    infoReport()
+  },
+
+  hide() {
+    useNorvaneStore().SET_HIDE_TIME()
+    void onlineTimeOut()
+    if (useExtStore().floatWinInfo.show) useUserStore().SET_LIVE(true)
+  },
+
+  /** Failures of calls have been dealt with where they arose. */
+  error(error) {
+    if (isHandledFailure(error)) return
+    console.error(error)
+    if (currentPage()?.row.name === 'home') appIndexError(error)
+  },
+}

@@ -1,0 +1,44 @@
+import { currentPage } from '@/shell'
+import { setLoginHandler } from './request'
+import { router } from './router'
+import { useUserStore } from './store/user'
+import { appInitError, appLogRecord, hotfix } from './utils/log-report'
+
+export interface ExceptionRecord {
+  code: number
+  /** The cause as it was caught. */
+  msg?: unknown
+}
+
+/** Framework failures with a fixed reaction. */
+export const ExceptionCode: Record<number, { desc: string; handler: (record: ExceptionRecord) => void }> = {
+  1001: { desc: '请求前未登录时拦截异常', handler: handleExcepationLogin },
+  1002: { desc: '请求后响应拦截异常', handler: handleExcepationLogin },
+  1003: { desc: '热更新异常', handler: handleExcepationHotfix },
+  1004: { desc: 'APP加载异常', handler: handleExcepationInit },
+}
+
+export function handleExcepation(record: ExceptionRecord) {
+  const reaction = ExceptionCode[record?.code]
+  if (!reaction) throw record
+  reaction.handler(record)
+}
+
+/** Several calls can be refused at once; the login page is opened, and what is typed there kept. */
+export async function handleExcepationLogin() {
+  await useUserStore().FedLogOut()
+  if (currentPage()?.row.name !== 'login') await router.restartAt({ name: 'login' })
+}
+
+export function handleExcepationHotfix({ msg }: ExceptionRecord) {
+  hotfix(appLogRecord('升级过程中发生未知异常', msg))
+}
+
+export function handleExcepationInit({ msg }: ExceptionRecord) {
+  const { code } = (msg ?? {}) as ExceptionRecord
+  if (code === 1001 || code === 1002) return
+  void router.restartAt({ name: 'exception' })
+  appInitError(appLogRecord('APP启动过程发生异常', msg))
+}
+
+setLoginHandler(handleExcepation)

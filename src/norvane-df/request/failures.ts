@@ -1,0 +1,25 @@
+import type { ApiResponse } from '@/api'
+
+/**
+ * The back end refused a call and the user has been told. The app's error handler passes it over in
+ * silence, so that callers write only the good road.
+ */
+export class RefusedCall extends Error {
+  constructor(readonly reply: unknown) {
+    super((reply as ApiResponse | undefined)?.msg || 'The back end refused the call.')
+  }
+}
+
+/** A call that needs a login, made without one or with one that has ended. */
+export interface LoginNeeded {
+  code: 1001 | 1002
+  msg: string
+}
+
+export const unreachable = '请求出错，返回值:'
+
+/** Tells the failures that have already been dealt with: shown to the user, or answered by the login page. */
+export function isHandledFailure(failure: unknown): boolean {
+  const code = (failure as LoginNeeded | undefined)?.code
+  return failure instanceof RefusedCall || failure === unreachable || code === 1001 || code === 1002
+}

@@ -1,0 +1,99 @@
+import { findEntry, type ApiKey, type ApiResponse, type ReplyOf } from '@/api'
+import { hideLoading, showLoading, showToast, type HttpReply } from '@/shell'
+import { getToken } from '../token'
+import { Request } from './client'
+import { RefusedCall, unreachable, type LoginNeeded } from './failures'
+
+export { RefusedCall, isHandledFailure, type LoginNeeded } from './failures'
+
+const client = new Request()
+
+let onLoginNeeded: (failure: LoginNeeded) => void = () => {}
+
+/** Registers what a missing or ended login leads to. */
+export const setLoginHandler = (handler: typeof onLoginNeeded) => void (onLoginNeeded = handler)
+
+/**
+ * Calls the back end.
+ *
+ * It gives the reply, or rejects: with a `RefusedCall` when the refusal has been shown; with the reply
+ * itself (or the HTTP status) when `toastAfter` is false; with a `LoginNeeded`; or with the text
+ * "请求出错，返回值:" when the server can't be reached.
+ *
+ * @param data of a GET travels as query values, else as the JSON body
+ * @param params query values
+ * @param pathVar values for the placeholders of the path
+ * @param toastBefore text of a loading indicator while the call runs
+ * @param toastAfter false leaves it to the caller to show a refusal
+ */
+export async function $http<Key extends ApiKey>(
+  key: Key,
+  data: object = {},
+  params: object = {},
+  pathVar: (string | number)[] = [],
+  toastBefore: string | false = '',
+  toastAfter = true,
+): Promise<ReplyOf<Key>> {
+  const entry = findEntry(key)
+  if (!entry) throw new Error(`The catalogue holds no call "${key}".`)
+
+  const token = getToken()
+  if (entry.auth && !token) {
+    hideLoading()
+    throw loginNeeded({ code: 1001, msg: `暂未登录,已阻止此次API请求: '${entry.url}'` })
+  }
+
+  let reply: HttpReply
+  const sent = client.request({
+    url: entry.url,
+    method: entry.method,
+    data,
+    params: params as Record<string, unknown>,
+    pathVar,
+    header: { Authorization: token },
+  })
+  if (toastBefore) showLoading(toastBefore)
+  try {
+    reply = await sent
+  } catch (failure) {
+    console.warn('请求异常返回', failure)
+    showToast('无法连接到服务器！', { duration: 2000, mask: true })
+    throw unreachable
+  } finally {
+    if (toastBefore) hideLoading()
+  }
+  return judge(reply, token, toastAfter) as ReplyOf<Key>
+}
+
+function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter: boolean) {
+  const reply = body as ApiResponse | undefined
+  const code = codeOf(reply)
+  if (code === 0) {
+    hideLoading()
+    throw new RefusedCall(reply)
+  }
+  const accepted = code === 1 && statusCode !== 500 && statusCode !== 401
+  if (accepted) return reply
+
+  const showRefusal = () => showToast(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
+  if (statusCode === 401) {
+    if (toastAfter && code !== 1) showRefusal()
+    const failure: LoginNeeded = { code: 1002, msg: '登录已过期或注销,已阻止此次API请求' }
+    // A late answer to a call of an earlier login says nothing about the present one.
+    throw token === getToken() ? loginNeeded(failure) : failure
+  }
+  if (!toastAfter) throw reply || statusCode
+  showRefusal()
+  throw new RefusedCall(reply)
+}
+
+/** A code may come as a text; a record without one has none. */
+function codeOf(reply?: ApiResponse) {
+  const code: unknown = typeof reply === 'object' ? reply?.code : undefined
+  return code === undefined || code === null ? undefined : Number(code)
+}
+
+function loginNeeded(failure: LoginNeeded) {
+  onLoginNeeded(failure)
+  return failure
+}

@@ -1,0 +1,61 @@
+import {
+  back,
+  buildRoute,
+  currentPage,
+  findNamedPage,
+  isNavigating,
+  pushPage,
+  relaunch,
+  replacePage,
+  structuredQuery,
+  switchTab,
+  type LeaveAnswer,
+  type PageRow,
+} from '@/shell'
+import { useUserStore } from '../store/user'
+import { getToken } from '../token'
+
+/** A path, with or without a query, or the name of a route. */
+export type RouteLocation =
+  string | (({ path: string } | { name: string }) & { query?: Record<string, unknown> })
+
+/**
+ * Navigation that is guarded: a page that needs a login leads to the login page without one, and the
+ * path that is already open isn't opened again. The shell's own page operations know neither rule.
+ */
+export const router = {
+  push: (to: RouteLocation) => pushPage(routeOf(to), { guard }),
+  replace: (to: RouteLocation) => replacePage(routeOf(to), { guard }),
+  replaceAll: (to: RouteLocation) => relaunch(routeOf(to), { guard }),
+  pushTab: (to: RouteLocation) => switchTab(routeOf(to), { guard }),
+  back,
+
+  /** Relaunches in any case, whatever page is open and whatever it says. */
+  restartAt: (to: RouteLocation) => relaunch(routeOf(to), { force: true }),
+
+  /** True while a navigation is under way; further ones are refused. */
+  get $lockStatus() {
+    return isNavigating()
+  },
+
+  /** The current page, its query with the structure that it was opened with. */
+  get $Route() {
+    const page = currentPage()
+    return { path: page?.row.path ?? '', name: page?.row.name, query: structuredQuery(page?.query ?? {}) }
+  },
+}
+
+function guard({ path, meta }: PageRow): LeaveAnswer {
+  if (path === currentPage()?.row.path) return false
+  if (meta.auth && !getToken()) {
+    useUserStore().SET_NAVIGATOR(path)
+    return { path: routeOf({ name: 'login' }), NAVTYPE: 'replaceAll' }
+  }
+}
+
+function routeOf(to: RouteLocation): string {
+  if (typeof to === 'string') return to
+  const path = 'path' in to ? to.path : findNamedPage(to.name)?.path
+  if (!path) throw new Error('No page has this name.')
+  return buildRoute(path, to.query)
+}

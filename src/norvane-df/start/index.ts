@@ -1,0 +1,70 @@
+import { HOME_PAGE } from '@/env'
+import { events } from '@/shell'
+import { handleExcepation } from '../exception'
+import { mpushInit } from '../plugins/mpush'
+import { $http } from '../request'
+import { router } from '../router'
+import { useDictStore, useNorvaneStore, useUserStore } from '../store'
+import { getToken } from '../token'
+import { doUpgrade } from '../utils/hotfix'
+import { AppConfigData } from './data'
+import { extension } from './extension'
+import { VersionData } from './version'
+
+/** Brings the app from the splash screen to the point where its first page can open. Runs once. */
+export async function init() {
+  try {
+    await VersionData.ready()
+    await doUpgrade().catch(msg => handleExcepation({ code: 1003, msg }))
+    events.on('tokenChange', tokenChange)
+    await AppConfigData.ready()
+    useDictStore().InitDictData()
+    await useUserStore().GetInfo()
+    await extension.beforeHomePage()
+    startBackgroundWork()
+  } catch (failure) {
+    setTimeout(() => handleExcepation({ code: 1004, msg: failure }), 100)
+    throw failure
+  }
+}
+
+/** The soft restart after every log-in: new profile, new dictionaries, first page. */
+export async function tokenChange() {
+  try {
+    await AppConfigData.reload()
+    useDictStore().InitDictData()
+    await useUserStore().GetInfo()
+  } catch (failure) {
+    return console.warn('The profile of the new login did not load:', failure)
+  }
+  startBackgroundWork()
+  await extension.beforeHomePage().catch(error => console.warn(error))
+  goHome()
+}
+
+function startBackgroundWork() {
+  mpushInit(useUserStore().business_mobile).catch(error => console.warn('Push not registered:', error))
+  infoReport()
+}
+
+/** Opens the first page that the configured mode asks for. `force` skips the advert. */
+export function goHome(force = false) {
+  if (HOME_PAGE === 'AD' && !force) void router.restartAt({ name: 'init' })
+  else void router.restartAt({ name: HOME_PAGE === 'DEMO' ? 'demo' : 'home' })
+}
+
+/** Tells the back end that the app is in use, where and on what device. */
+export function infoReport() {
+  if (getToken()) sendInfo().catch(failure => console.warn('Device report not sent:', failure))
+}
+
+async function sendInfo() {
+  const store = useNorvaneStore()
+  store.GetDeviceInfo()
+  await store.GetGeo()
+  store.GetDeviceInfo2()
+  await store.GetOAID()
+  if (!getToken()) return
+  const { deviceInfo, locationText: location, deviceInfo2, nid } = store
+  await $http('common.reportAppOpen', { deviceInfo, location, deviceInfo2, oaid: nid.oaid })
+}

@@ -1,0 +1,108 @@
+import { defineStore } from 'pinia'
+import type { DynamicLink } from '@/api/records/link'
+
+/** The live room to open. */
+export interface LiveSellerInfo {
+  sellerImageUrl: string
+  sellerName: string
+  activityId: string | number
+  activityBeginDate: string
+  foretellFlag: string | boolean
+}
+
+/** The float window that keeps a live show playing above the home page. */
+export interface FloatWinInfo {
+  /** Id of the overlay window while it is open. */
+  subId: string | null
+  show: boolean
+  activityId: string | number | null
+}
+
+/** Where a search looks: 1 the whole platform, 2 inside the market (and street). */
+export interface ComprehensiveSearchContext {
+  comprehensiveId: string | number
+  streetId: string | number
+  searchMode: 1 | 2
+}
+
+/** A shop, goods item or SKU that is ticked in the purchase list. */
+export type CartCheckedKey = Record<string, unknown>
+
+/** Small pieces of state that pages share. */
+export const useExtStore = defineStore('storeExt', {
+  state: () => ({
+    tabInfo: { value: 0, currentPath: '', imageData: [] as unknown[] },
+    /** The home channel to switch to. */
+    navigator: null as DynamicLink | null,
+    /** Where a search starts from: the whole platform, or the local warehouse. */
+    searchLocal: 'index' as 'index' | 'local',
+    theme: 'primary' as 'primary' | 'big',
+    checkedList: [] as CartCheckedKey[],
+    liveSellerInfo: {
+      sellerImageUrl: '',
+      sellerName: '',
+      activityId: '',
+      activityBeginDate: '',
+      foretellFlag: '',
+    } as LiveSellerInfo,
+    floatWinInfo: {} as Partial<FloatWinInfo>,
+    /** The purchase list reloads when it next shows. */
+    purchaseRefresh: true,
+    goodsTotal: false,
+    comprehensive: { comprehensiveId: '', streetId: '', searchMode: 2 } as ComprehensiveSearchContext,
+    loadIndexPageSuccess: false,
+    /** True for a moment after an outside link has opened a page above the home page. */
+    schemeIndexCloseVozuved: false,
+    /** Goods that the last image search found. */
+    imageData: undefined as unknown[] | undefined,
+  }),
+
+  getters: {
+    tabsIndex: ({ tabInfo }) => tabInfo.value,
+  },
+
+  actions: {
+    SWITCH_TAB(index: number) {
+      this.tabInfo.value = index
+    },
+    SET_INDEX_NAVIGATION(link: DynamicLink) {
+      this.navigator = link
+    },
+    SET_IMGAGEDATA(goods: unknown[]) {
+      this.imageData = goods
+    },
+    SET_SEARCHLOCAL(from: 'index' | 'local') {
+      this.searchLocal = from
+    },
+    SET_THEME(theme: 'primary' | 'big') {
+      this.theme = theme
+    },
+    STE_CHECKEDLIST(keys: CartCheckedKey[]) {
+      this.checkedList = keys
+    },
+    STE_LIVE_SELLERINFO(info: LiveSellerInfo) {
+      this.liveSellerInfo = info
+    },
+    SET_FLOATWININFO(info: Partial<FloatWinInfo>) {
+      Object.assign(this.floatWinInfo, info)
+    },
+    STE_REFRESH(refresh: boolean) {
+      this.purchaseRefresh = refresh
+    },
+    STE_GOODSTOTAL(all: boolean) {
+      this.goodsTotal = all
+    },
+    STE_COMPREHENSIVE({ comprehensiveId, streetId, searchMode }: ComprehensiveSearchContext) {
+      this.comprehensive = { comprehensiveId, streetId, searchMode }
+    },
+    SET_LOAD_INDEX_PAGE_SUCCESS(loaded: boolean) {
+      this.loadIndexPageSuccess = loaded
+    },
+    SCHEME_INDEX_CLOSEVOZUVED(close: boolean) {
+      this.schemeIndexCloseVozuved = close
+    },
+    async changeIndexNavigition(link: DynamicLink) {
+      this.SET_INDEX_NAVIGATION(link)
+    },
+  },
+})

@@ -1,0 +1,41 @@
+import { $http } from '../request'
+import { useNorvaneStore } from '../store/norvane'
+
+/** What an app log report tells. */
+export interface AppLogRecord {
+  time: number
+  /** Milliseconds that a hot update took. */
+  consuming?: number
+  log: string
+  version: object
+  sys: object
+  err: unknown
+}
+
+/** An Error would travel as an empty record, so its text is sent. */
+const sendable = (err: unknown) => (err instanceof Error ? String(err) : err)
+
+export const report = (record: object, pathVar: string[]) =>
+  $http('log.report', record, {}, pathVar, '', false)
+
+function send(type: string, record: AppLogRecord) {
+  report({ ...record, err: sendable(record.err) }, [type]).catch(failure =>
+    console.warn('上报失败:', failure),
+  )
+}
+
+export const hotfix = (record: AppLogRecord) => send('hotfix', record)
+
+export const appInitError = (record: AppLogRecord) => send('app_init_error', record)
+
+export const appIndexError = (error: unknown) => {
+  report({ errValue: String(error) }, ['app_index_error']).catch(failure =>
+    console.warn('上报失败:', failure),
+  )
+}
+
+/** A record of this moment with the versions that the store knows. */
+export function appLogRecord(log: string, err: unknown): AppLogRecord {
+  const { versionInfo, deviceInfo } = useNorvaneStore()
+  return { time: Date.now(), log, version: { ...versionInfo }, sys: { ...deviceInfo }, err }
+}

@@ -1,0 +1,35 @@
+import type { ListReply } from '@/api'
+
+/** How far a list has been loaded. */
+export interface PageState {
+  /** `pageNum` is the page last asked for, 0 before the first. */
+  pageParams: { pageSize: number; pageNum: number }
+  loadMoreStatus: 'loadmore' | 'loading' | 'nomore'
+  isPageEnd: boolean
+}
+
+export const newPageState = (pageSize: number): PageState => ({
+  pageParams: { pageSize, pageNum: 0 },
+  loadMoreStatus: 'loadmore',
+  isPageEnd: false,
+})
+
+/** Puts a list back to its start. */
+export function initPage(state: PageState, pageSize = 20) {
+  Object.assign(state, newPageState(pageSize))
+}
+
+/** The query of the next page, or false while one is loading and after the last. */
+export function conactPageParams<Extra extends object>(state: PageState, extra: Extra) {
+  if (state.isPageEnd || state.loadMoreStatus !== 'loadmore') return false
+  state.pageParams.pageNum += 1
+  state.loadMoreStatus = 'loading'
+  return { ...extra, ...state.pageParams }
+}
+
+/** Ends the list after its last page: the back end says so, or the page was short. */
+export function validatePage(state: PageState, reply: Partial<ListReply<unknown>>) {
+  const isShort = (reply.rows?.length ?? 0) < (reply.size ?? 0)
+  state.isPageEnd = reply.lastPage === true || isShort
+  state.loadMoreStatus = state.isPageEnd ? 'nomore' : 'loadmore'
+}

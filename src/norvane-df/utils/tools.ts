@@ -1,0 +1,82 @@
+import { dial, keepPicture, previewImages, storage } from '@/shell'
+import { Permission } from '../permission'
+import { router } from '../router'
+
+let debounceTimer: ReturnType<typeof setTimeout> | undefined
+
+const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, '0')
+
+export const $tools = {
+  /** Opens a page of the app by its path, or a web address in the web-view page. */
+  routerTo(path: string, relaunch = false) {
+    if (!path) return void console.log('err:没有填写跳转路径')
+    if (path.includes('http') || path.includes('www')) {
+      void router.push({ path: '/norvane-df/pages/webview', query: { webviewPath: path } })
+      return false
+    }
+    void (relaunch ? router.replaceAll(path) : router.push(path))
+  },
+
+  /** Shows pictures full-screen. */
+  previewImage(addresses: string[] = [], current = 0) {
+    void previewImages(addresses, current)
+  },
+
+  /** Cuts a list into chunks of `size` items. */
+  splitData<Item>(list: Item[] = [], size = 1): Item[][] {
+    return Array.from({ length: Math.ceil(list.length / size) }, (_, index) =>
+      list.slice(index * size, (index + 1) * size),
+    )
+  },
+
+  /** Splits seconds into days, hours, minutes and seconds of at least two digits. */
+  format(seconds: number) {
+    const left = Math.max(0, seconds)
+    return {
+      d: twoDigits(left / 86400),
+      h: twoDigits((left / 3600) % 24),
+      m: twoDigits((left / 60) % 60),
+      s: twoDigits(left % 60),
+    }
+  },
+
+  async callPhone(number: string | number = '') {
+    if (await new Permission('phone').check()) dial(String(number))
+  },
+
+  checkMPUrl: (address: string) => address,
+
+  /** The saved copy of a picture. Without one it is saved in the background, for the next call. */
+  getImageCache(address: string, imageId: string | number): string | undefined {
+    const key = `IMAGE_CACHE_INFO_${imageId}`
+    const saved = storage.get<string>(key)
+    if (saved) return saved
+    keepPicture(address)
+      .then(copy => storage.set(key, copy))
+      .catch(error => console.warn('Picture not cached:', error))
+  },
+
+  /**
+   * Runs an operation once the calls have paused. One timer serves the whole app, so a second caller
+   * cancels the first one's run. With `immediate` the first call runs at once.
+   */
+  debounce(operation: () => void, wait: number, immediate = false) {
+    const runsNow = immediate && debounceTimer === undefined
+    clearTimeout(debounceTimer)
+    debounceTimer = setTimeout(() => {
+      debounceTimer = undefined
+      if (!runsNow) operation()
+    }, wait)
+    if (runsNow) operation()
+  },
+
+  /** An operation that runs only when more than `interval` has passed since its last run, or since now. */
+  throttle(operation: () => void, interval: number) {
+    let last = Date.now()
+    return () => {
+      if (Date.now() - last <= interval) return
+      last = Date.now()
+      operation()
+    }
+  },
+}

@@ -1,0 +1,313 @@
+import type { PageRow, TabRow } from './shell'
+import { forecastWindows, homeWindows, liveWindows, meWindows, sampleWindows } from './windows'
+
+/**
+ * Every page of the app: its name in the directory, its title, its settings. A page is the component
+ * at its path; a path without a row is no page. Areas stand in the order of the app, the framework's
+ * own pages last; the first row is the entry page.
+ */
+export const pages: PageRow[] = [
+  ...area('/norvane-df/pages', [['init', 'init', { name: 'init', aliasPath: '/' }]]),
+  ...area('/pages/example', [
+    ['index', '使用样例', { name: 'demo', meta: { auth: true } }],
+    ['filter', '过滤器'],
+    ['live', 'live'],
+    ['menu', '菜单'],
+    ['scan-code', '扫码'],
+    ['sign', '签名'],
+    ['sign-demo', '签名'],
+    ['plus-ability', '', { windows: sampleWindows }],
+    ['payment', '支付'],
+  ]),
+  ...area('/pages/module/activity/collection', [
+    ['goods', '产品聚合页'],
+    ['shops', '店铺聚合页'],
+    ['findGoods', '发现好货'],
+    ['couponCenter', '', { pull: true }],
+    ['compositeMarket', '', { pull: true }],
+    ['brandSearch', '', { pull: true }],
+  ]),
+  ...area('/pages/module/activity/collection/street', [['index', '', { pull: true }]]),
+  ...area('/pages/module/activity', [
+    ['newArrival', '新品上架'],
+    ['depreciate', '降价商品'],
+  ]),
+  ...area('/pages/module/auth', [
+    ['account', '注册'],
+    ['phone', '登录'],
+    ['mobile', '手机号登录', { name: 'login' }],
+    ['mobile-verifycode', '手机号验证码登录'],
+    ['register', '注册'],
+    ['forgot-Password', '忘记密码'],
+  ]),
+  ...area('/pages/module/authentication', [['attestation', '认证']]),
+  ...area('/pages/module/classify', [
+    ['classify', '', { tab: true, noBounce: true }],
+    ['classList', '分类综合推荐', { pull: true }],
+  ]),
+  ...area('/pages/module/commodity', [
+    ['goods-detail', '商品详情', { pull: true, noBounce: true }],
+    ['goods-Specifications', '商品规格'],
+    ['collectionGoods', '店铺热销商品'],
+  ]),
+  ...area('/pages/module/communication', [
+    ['chat-list', '消息', { meta: { isHome: true } }],
+    ['search/client-search', '搜索联系人'],
+    ['search/chat-search', '搜索聊天记录'],
+    ['search/goods-search', '搜索商品'],
+    ['search/store-search', '搜索店铺'],
+    ['chat-window', '聊天窗口', { keyboardResizes: true, background: '#fff' }],
+    ['retransmission', '转发列表'],
+    ['send-order', '发送订单'],
+    ['send-after-order', '发送售后订单'],
+  ]),
+  ...area('/pages/module/customerService', [
+    ['index', 'Quellan专属客服', { keyboardResizes: true, background: '#fff' }],
+  ]),
+  ...area('/pages/module/deepSeek', [
+    ['index', 'Quellan专属客服', { keyboardResizes: true, background: '#fff' }],
+  ]),
+  ...area('/pages/module/factoryDelivery', [['index', '', { pull: true }], ['search-input']]),
+  ...area('/pages/module/familyAccount', [
+    ['index', '我的亲情账号', { pull: true, background: '#ffffff' }],
+    ['bind', '亲情账号绑定', { background: '#ffffff' }],
+    ['untie', '解除绑定', { background: '#ffffff' }],
+    ['detail', '亲情账号绑定', { background: '#ffffff' }],
+  ]),
+  ...area('/pages/module/index', [
+    ['index', '首页', { name: 'home', tab: true, pull: true, windows: homeWindows }],
+    ['goods-classify', '一级分类'],
+    ['local', '一级分类'],
+  ]),
+  ...area('/pages/module/live', [
+    ['live', '', { windows: liveWindows }],
+    ['end', '关闭直播'],
+    ['forecast', '', { windows: forecastWindows }],
+    ['endGoods', '直播商品'],
+    ['liveList', '直播商品'],
+  ]),
+  ...area('/pages/module/lotteryDraw', [['lottery-draw', '抽奖']]),
+  ...area('/pages/module/market', [['market', 'Quellan市场', { tab: true, pull: true }]]),
+  ...area('/pages/module/me/activeprocess', [
+    ['activeprocess', '活动进度'],
+    ['activeProcessdDetail', '活动进度详情'],
+    ['activityrule', '活动规则'],
+    ['lastMonthRecord', '上月记录'],
+  ]),
+  ...area('/pages/module/me/address', [
+    ['address', '地址管理', { pull: true }],
+    ['add', '添加地址'],
+    ['edit', '编辑地址'],
+  ]),
+  ...area('/pages/module/me/bill', [
+    ['beans', '我的Kelbo', { pull: true }],
+    ['record', 'Kelbo记录', { pull: true }],
+    ['roles', 'Kelbo规则'],
+    ['coupon', '优惠券', { pull: true }],
+    ['bill', '账单'],
+    ['help', '帮助中心', { pull: true }],
+    ['help-details', '帮助详情'],
+    ['help-list', '帮助分类'],
+    ['recommend-friends', '推荐好友', { pull: true }],
+  ]),
+  ...area('/pages/module/me/logout', [
+    ['logout', '账号注销'],
+    ['logout-handle', '账号注销处理'],
+    ['logout-result', '账号注销成功'],
+  ]),
+  ...area('/pages/module/me/message', [
+    ['service', '服务消息', { pull: true }],
+    ['system', '系统消息', { pull: true }],
+    ['consult', '咨询回复', { pull: true }],
+    ['consult-detail', '咨询回复详情', { pull: true }],
+    ['system-detail', '系统消息详情'],
+    ['service-detail', '服务消息详情'],
+  ]),
+  ...area('/pages/module/me', [
+    ['me', '个人中心', { tab: true, pull: true, windows: meWindows }],
+    ['message', '消息中心', { pull: true }],
+    ['browsing-records', '浏览记录', { pull: true, noBounce: true }],
+    ['consulting', '咨询留言'],
+    ['sign-in', '签到页面'],
+    ['choiceness', 'Kelbo页面'],
+    ['real-name', '修改真实姓名'],
+    ['QRCode', '我的二维码'],
+  ]),
+  ...area('/pages/module/newUserActivity', [['index', '', { pull: true }]]),
+  ...area('/pages/module/newuser', [
+    ['exclusive', '新用户专享'],
+    ['prefecture', '新用户专区'],
+    ['share', '分享图片'],
+    ['invitationRecord', '邀请记录'],
+  ]),
+  ...area('/pages/module/order', [
+    ['cashier', '支付方式'],
+    ['mergeCashier', '支付方式'],
+    ['pay-result', '支付结果'],
+    ['biiOrderDetails', 'Kelbo订单详情'],
+    ['orderDetails', '订单详情'],
+    ['goods', '商品清单'],
+    ['goods-unpay', '商品清单'],
+    ['postSales/goods-aftersale', '商品清单'],
+    ['order', '', { pull: true }],
+    ['goodsSnapshoot', '', { pull: true }],
+    ['transaction', '交易快照详情'],
+    ['confirm', '提交订单'],
+  ]),
+  ...area('/pages/module/order/postSales', [
+    ['apply', '申请售后'],
+    ['applyGoods', '添加售后商品'],
+    ['list', '售后列表', { pull: true }],
+    ['details', '添加售后商品'],
+    ['aftersale-record', '售后记录'],
+  ]),
+  ...area('/pages/module/preferential', [['index', '天天特价', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/purchase', [
+    ['purchase_tabbar', '', { tab: true, pull: true, background: '#f5f6fa' }],
+    ['purchase_empty', '', { pull: true, background: '#f5f6fa' }],
+    ['after-purchase', '售后补货单', { pull: true }],
+    ['goodsLog', '常购商品清单', { pull: true }],
+    ['sameGoods', '找同款', { pull: true }],
+  ]),
+  ...area('/pages/module/raffle', [
+    ['index', '', { pull: true }],
+    ['record', '', { pull: true }],
+    ['instructions', '', { pull: true }],
+    ['prizePool', '', { pull: true }],
+    ['drawRecord', '', { pull: true }],
+    ['details', '', { pull: true }],
+  ]),
+  ...area('/pages/module/recommend', [
+    ['all-recommend-goods', '全部商品'],
+    ['search-input', '搜索'],
+    ['search-result', '搜索结果', { pull: true }],
+    ['image-search', '图片搜索'],
+    ['seckill', '限时秒杀聚合页'],
+    ['search-feedback', '搜索反馈'],
+  ]),
+  ...area('/pages/module/shop', [
+    ['newshop', '新店推荐'],
+    ['index', '', { pull: true }],
+    ['activityarea', '活动专区'],
+  ]),
+  ...area('/pages/module/system', [
+    ['setting', '系统设置'],
+    ['cache', '清除缓存'],
+    ['feedback', '意见反馈'],
+    ['about', '关于我们'],
+    ['security', '账户安全', { pull: true }],
+    ['qualifications', '资质认证'],
+    ['user-agreement', '用户协议'],
+    ['privacy-agreement', '隐私协议'],
+    ['business-sense', '生意经', { pull: true }],
+    ['business-sense-detail', '生意经详情', { pull: true }],
+    ['myCollection', '我的收藏', { pull: true, noBounce: true }],
+    ['Collection', '我的收藏-商品'],
+    ['Collection-shop', '我的收藏-店铺'],
+  ]),
+  ...area('/pages/module/systemactivity', [['activity', '系统活动页']]),
+  ...area('/pages/module/usedAuth', [
+    ['apply', '线上认证', { background: '#ffffff' }],
+    ['agreement', '协议', { background: '#F8F9F7' }],
+    ['result', '认证', { background: '#F8F9F7' }],
+  ]),
+  ...area('/pages/module/usedBought', [
+    ['index', '我买到的', { pull: true, background: '#ffffff' }],
+    ['details', '订单详情', { pull: true, background: '#F8F9F7' }],
+  ]),
+  ...area('/pages/module/usedClassify', [['index', '一级分类', { background: '#ffffff' }]]),
+  ...area('/pages/module/usedConfirm', [
+    ['confirm', '确认购买', { background: '#ffffff' }],
+    ['address', '选择地址', { background: '#ffffff' }],
+  ]),
+  ...area('/pages/module/usedGoodsDetail', [['index', '商品详情', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/usedHome', [['index', '导航栏中转', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/usedMine', [
+    ['fans', '我的粉丝', { pull: true, background: '#ffffff' }],
+    ['follower', '关注的人', { pull: true, background: '#ffffff' }],
+    ['browse', '浏览', { pull: true, background: '#ffffff' }],
+    ['enshrine', '收藏', { pull: true, background: '#ffffff' }],
+    ['failure', '失效宝贝', { pull: true, background: '#ffffff' }],
+  ]),
+  ...area('/pages/module/usedPayment', [
+    ['payment', '支付方式', { background: '#ffffff' }],
+    ['result', '支付结果', { background: '#F8F9F7' }],
+  ]),
+  ...area('/pages/module/usedProperty', [['index', '我赚到的', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/usedReleaseGoods', [
+    ['publish', '发布宝贝'],
+    ['goodsList', '', { pull: true }],
+    ['detail', '', { pull: true }],
+    ['search', '发布搜索'],
+    ['search-result', '', { pull: true }],
+  ]),
+  ...area('/pages/module/usedSearch', [
+    ['usedSearchInput', '搜索页', { background: '#ffffff' }],
+    ['usedSearchRulse', '搜索结果页', { pull: true, background: '#ffffff' }],
+  ]),
+  ...area('/pages/module/usedSettings', [
+    ['index', '设置', { background: '#ffffff' }],
+    ['addressManagement', '地址管理', { background: '#ffffff' }],
+    ['addAddress', '添加地址', { background: '#ffffff' }],
+    ['editAddress', '编辑地址', { background: '#ffffff' }],
+    ['returnAddress', '退货地址', { background: '#ffffff' }],
+    ['updateNickname', '设置昵称', { background: '#F8F9F7' }],
+    ['updateMobile', '联系电话', { background: '#F8F9F7' }],
+  ]),
+  ...area('/pages/module/usedShopHome', [['homePage', '主页', { background: '#ffffff' }]]),
+  ...area('/pages/module/usedSold', [
+    ['index', '我卖出的', { pull: true, background: '#ffffff' }],
+    ['details', '订单详情', { pull: true, background: '#F8F9F7' }],
+  ]),
+  ...area('/pages/module/vip', [
+    ['index', 'Quellan会员中心', { pull: true }],
+    ['question', 'Quellan会员规则说明', { pull: true }],
+  ]),
+  ...area('/pages/system', [
+    ['system', '系统设置'],
+    ['about', '关于我们'],
+    ['clear-cache', '缓存'],
+    ['privacy-agreement', '隐私协议'],
+    ['third-party-information', '第三方信息共享清单'],
+    ['personal-information', '个人信息收集清单'],
+    ['user-agreement', '用户协议'],
+    ['security', '账户安全'],
+    ['update-password', '账户安全'],
+    ['feedback', '意见反馈'],
+    ['webview', '外部链接'],
+  ]),
+  ...area('/norvane-df/pages', [
+    ['404', '404', { name: '404' }],
+    ['webview', 'webview'],
+    ['exception', 'exception', { name: 'exception' }],
+  ]),
+]
+
+export const tabs: TabRow[] = [
+  tab('index/index', '首页', 'home'),
+  tab('classify/classify', '分类', 'category'),
+  tab('market/market', 'Quellan市场', 'market'),
+  tab('purchase/purchase_tabbar', '进货单', 'cart'),
+  tab('me/me', '我的', 'my'),
+]
+
+function area(
+  directory: string,
+  rows: [name: string, title?: string, settings?: Partial<PageRow>][],
+): PageRow[] {
+  return rows.map(([name, title = '', settings]) => ({
+    path: `${directory}/${name}`,
+    title,
+    meta: {},
+    ...settings,
+  }))
+}
+
+function tab(page: string, text: string, icon: string): TabRow {
+  return {
+    path: `/pages/module/${page}`,
+    text,
+    icon: `/static/tabbar/${icon}1.png`,
+    selectedIcon: `/static/tabbar/${icon}.png`,
+  }
+}

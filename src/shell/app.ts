@@ -1,0 +1,89 @@
+import { shallowReactive } from 'vue'
+import { onNavigated, pressBackKey, pushPage, relaunch, updateShown } from './pages'
+import { parseRoute } from './route'
+import { findPage, getManifest, setManifest, type Manifest } from './table'
+
+/** What the shell tells the running app. */
+export interface AppEvents {
+  /** Once, when the entry page is open. */
+  launch: () => void
+  show: () => void
+  hide: () => void
+  error: (error: unknown) => void
+}
+
+/** How the app was started or brought back: by its icon, by a link of its own scheme, from a mini program. */
+export const launch = { source: 'default' as 'default' | 'scheme' | 'miniProgram', arguments: '' }
+
+export const appState = shallowReactive({ splash: true, ended: false })
+
+export const closeSplash = () => void (appState.splash = false)
+
+export const restartApp = () => location.reload()
+
+/** A page can't close its own browser tab, so a page with a way back in takes the app's place. */
+export const quitApp = () => void (appState.ended = true)
+
+export async function startShell(manifest: Manifest, app: AppEvents) {
+  setManifest(manifest)
+  window.addEventListener('unhandledrejection', event => {
+    event.preventDefault()
+    app.error(event.reason)
+  })
+  document.addEventListener('visibilitychange', () => {
+    const visible = document.visibilityState === 'visible'
+    if (visible) app.show()
+    else app.hide()
+    updateShown(visible)
+  })
+  onNavigated(row => (document.title = row.title || manifest.windowTitle))
+  readLink()
+  catchBackKey(() => {
+    readLink()
+    if (launch.arguments) app.show()
+  })
+  await relaunch(manifest.pages[0].path, { force: true })
+  app.launch()
+  app.show()
+}
+
+/** An address that ends in "#scheme://…" plays a link of the app's own scheme. */
+function readLink() {
+  const link = location.hash.slice(1)
+  if (/^\w+:\/\//.test(link)) Object.assign(launch, { source: 'scheme', arguments: link })
+}
+
+/** For trying a page: an address that ends in "#/pages/…" opens that page above the first tab page. */
+export function openPageOfAddress() {
+  const route = location.hash.slice(1)
+  if (!findPage(parseRoute(route).path)) return
+  const off = onNavigated(row => {
+    if (row.path !== getManifest().tabs[0].path) return
+    off()
+    setTimeout(() => pushPage(route))
+  })
+}
+
+/**
+ * The browser's back button is the phone's back key. An extra entry of the history takes the press
+ * and is entered again at once. It is made at the first touch: browsers skip entries made without one.
+ */
+function catchBackKey(onNewAddress: () => void) {
+  const ownEntry = 'app'
+  let address = location.hash
+  const addEntry = () => {
+    if (history.state !== ownEntry) history.pushState(ownEntry, '')
+  }
+  window.addEventListener('pointerup', addEntry, { once: true })
+  window.addEventListener('popstate', () => {
+    if (history.state === ownEntry || location.hash !== address) return
+    history.forward()
+    void pressBackKey()
+  })
+  window.addEventListener('hashchange', () => {
+    if (location.hash === address) return
+    address = location.hash
+    addEntry()
+    onNewAddress()
+  })
+}

@@ -1,0 +1,68 @@
+import { storage } from './storage'
+import { getManifest } from './table'
+
+export interface SystemInfo {
+  deviceId: string
+  deviceType: string
+  deviceBrand: string
+  deviceModel: string
+  osName: 'android' | 'ios'
+  osVersion: string
+  osAndroidAPILevel: number
+  appVersion: string
+  appName: string
+}
+
+const isApple = /iPhone|iPad|Mac OS/.test(navigator.userAgent)
+
+/** The phone that the browser plays: an iPhone on Apple's systems, an Android phone elsewhere. */
+export const systemInfo = (): SystemInfo => ({
+  deviceId: deviceId(),
+  deviceType: 'phone',
+  deviceBrand: isApple ? 'apple' : 'browser',
+  deviceModel: navigator.userAgent.match(/\(([^)]*)\)/)?.[1] ?? '',
+  osName: isApple ? 'ios' : 'android',
+  osVersion: navigator.userAgent.match(/(?:Android|OS) ([\d._]+)/)?.[1] ?? '',
+  osAndroidAPILevel: isApple ? 0 : 34,
+  appVersion: getManifest().versionName,
+  appName: getManifest().appName,
+})
+
+/** An identifier of this installation. */
+export function deviceId(): string {
+  const stored = storage.get<string>('shell-device-id')
+  if (stored) return stored
+  const digits = crypto.getRandomValues(new Uint8Array(16))
+  const id = Array.from(digits, digit => digit.toString(16).padStart(2, '0')).join('')
+  storage.set('shell-device-id', id)
+  return id
+}
+
+/** The advertising identifier of a phone. A browser has none. */
+export const advertisingId = (): Promise<string> => Promise.reject(new Error('OAID is not available here.'))
+
+/** The position in WGS-84 coordinates. */
+export const getPosition = () =>
+  new Promise<{ longitude: number; latitude: number }>((resolve, reject) => {
+    if (!navigator.geolocation) return reject(new Error('No position service.'))
+    navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, { timeout: 10000 })
+  })
+
+/** Hands a number to the dialler. */
+export function dial(number: string) {
+  location.href = `tel:${encodeURIComponent(number)}`
+}
+
+const probe = document.createElement('div')
+
+/** The heights, in pixels, that the phone itself takes from the screen. */
+export const $platform = {
+  layoutData() {
+    probe.style.cssText = 'position:fixed;visibility:hidden;height:env(safe-area-inset-top,0px)'
+    document.body.append(probe)
+    const statusBarHeight = probe.offsetHeight
+    probe.remove()
+    return { statusBarHeight, shimHeight: statusBarHeight, dataHeight: window.innerHeight - statusBarHeight }
+  },
+  device: () => systemInfo().osName,
+}

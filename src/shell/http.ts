@@ -1,0 +1,60 @@
+export interface HttpRequest {
+  url: string
+  method?: string
+  header?: Record<string, string>
+  /** A GET carries it as query values, every other method as its body. */
+  data?: Record<string, unknown> | unknown[] | FormData
+  /** Milliseconds. */
+  timeout?: number
+  onProgress?: (percent: number) => void
+}
+
+export interface HttpReply {
+  statusCode: number
+  /** Parsed when it is JSON, else the text. */
+  data: unknown
+}
+
+/** No answer came. `errMsg` contains "timeout" when the time had run out. */
+export class HttpFailure extends Error {
+  constructor(readonly errMsg: string) {
+    super(errMsg)
+  }
+}
+
+export function httpRequest(options: HttpRequest): Promise<HttpReply> {
+  const { url, method = 'GET', header = {}, data, timeout = 60000, onProgress } = options
+  return new Promise((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    const asQuery = method === 'GET' && data && !(data instanceof FormData)
+    request.open(method, asQuery ? withQuery(url, data) : url)
+    request.timeout = timeout
+    for (const [name, value] of Object.entries(header)) request.setRequestHeader(name, value)
+    if (onProgress) {
+      request.upload.onprogress = event => onProgress(Math.floor((event.loaded / event.total) * 100))
+    }
+    request.onload = () => resolve({ statusCode: request.status, data: parse(request.responseText) })
+    request.onerror = () => reject(new HttpFailure('request:fail'))
+    request.ontimeout = () => reject(new HttpFailure('request:fail timeout'))
+    request.onabort = () => reject(new HttpFailure('request:fail abort'))
+    if (asQuery || data === undefined) request.send()
+    else request.send(data instanceof FormData ? data : JSON.stringify(data))
+  })
+}
+
+function withQuery(url: string, data: object) {
+  const pairs = Object.entries(data)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(textOf(value))}`)
+  return pairs.length ? `${url}${url.includes('?') ? '&' : '?'}${pairs.join('&')}` : url
+}
+
+const textOf = (value: unknown) => (typeof value === 'object' ? JSON.stringify(value) : String(value))
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

@@ -1,0 +1,169 @@
+import { createApp, defineComponent, h, nextTick } from 'vue'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { onBeforeLeave, onHide, onLoad, onReady, onShow, onUnload, useLater } from './lifecycle'
+import {
+  back,
+  currentPage,
+  livingPages,
+  pageStack,
+  pressBackKey,
+  pushPage,
+  relaunch,
+  replacePage,
+  setBottomBackHandler,
+  switchTab,
+  updateShown,
+  type LeaveAnswer,
+} from './pages'
+import { setManifest, type PageRow } from './table'
+import PhoneScreen from './view/PhoneScreen.vue'
+
+const log: string[] = []
+let leaveAnswer: LeaveAnswer
+let later: ReturnType<typeof useLater>
+
+const component = (name: string) =>
+  defineComponent({
+    setup(_, { expose }) {
+      onLoad(query => log.push(`${name} load ${JSON.stringify(query)}`))
+      onShow(() => log.push(`${name} show`))
+      onReady(() => log.push(`${name} ready`))
+      onHide(() => log.push(`${name} hide`))
+      onUnload(() => log.push(`${name} unload`))
+      if (name === 'guarded') onBeforeLeave(() => leaveAnswer)
+      later = useLater()
+      expose({ name })
+      return () => h('p', name)
+    },
+  })
+
+const row = (name: string, settings: Partial<PageRow> = {}): PageRow => ({
+  path: `/pages/${name}/index`,
+  title: name,
+  meta: {},
+  ...settings,
+})
+
+const names = () => pageStack.map(page => page.row.title)
+
+beforeEach(async () => {
+  const pages = [
+    row('home', { tab: true }),
+    row('me', { tab: true }),
+    row('goods'),
+    row('shop'),
+    row('guarded'),
+  ]
+  setManifest({
+    appName: '',
+    versionName: '',
+    windowTitle: '',
+    pages: [...pages, row('404')],
+    tabs: [],
+    notFoundPath: '/pages/404/index',
+    componentAt: path => {
+      const found = [...pages, row('404')].find(page => page.path === path)
+      return found && (async () => ({ default: component(found.title) }))
+    },
+  })
+  leaveAnswer = undefined
+  document.body.innerHTML = '<div id="phone"></div>'
+  const phone = createApp(PhoneScreen)
+  phone.mount('#phone')
+  onTestFinished(() => phone.unmount())
+  await relaunch('/pages/home/index', { force: true })
+  log.length = 0
+})
+
+test('a page lives through load, show, ready, hide and unload; a covered one only hides', async () => {
+  await pushPage({ path: '/pages/goods/index', query: { id: 5, name: 'A&B 50% M6#8' } })
+  expect(log).toEqual([
+    'goods load {"id":"5","name":"A&B 50% M6#8"}',
+    'goods ready',
+    'home hide',
+    'goods show',
+  ])
+  log.length = 0
+  await back()
+  await nextTick()
+  expect(log).toEqual(['goods unload', 'home show'])
+})
+
+test('one route can lie on the stack several times, and paths take three forms', async () => {
+  await pushPage('pages/goods/index?id=1')
+  await pushPage('../goods/index?id=2')
+  await pushPage('/pages/goods/index?id=3')
+  expect(pageStack.map(page => page.query.id)).toEqual([undefined, '1', '2', '3'])
+  await back(2)
+  expect(currentPage()?.query.id).toBe('1')
+  await back(99)
+  expect(names()).toEqual(['home'])
+})
+
+test('tab pages keep living beside the stack, pushed pages end with a switch', async () => {
+  const home = currentPage()
+  await pushPage('/pages/goods/index')
+  await switchTab('/pages/me/index')
+  expect(names()).toEqual(['me'])
+  expect(livingPages.map(page => page.row.title)).toEqual(['home', 'me'])
+  await switchTab('/pages/home/index')
+  expect(currentPage()).toBe(home)
+
+  await relaunch('/pages/goods/index')
+  expect(livingPages.map(page => page.row.title)).toEqual(['goods'])
+})
+
+test('replace takes the place of the current page; a path without a row opens the not-found page', async () => {
+  await pushPage('/pages/goods/index')
+  await replacePage('/pages/shop/index')
+  await pushPage('/pages/nowhere')
+  expect(names()).toEqual(['home', 'shop', '404'])
+})
+
+test('a leave guard holds for every way out', async () => {
+  await pushPage('/pages/guarded/index')
+  leaveAnswer = false
+  for (const leave of [() => pushPage('/pages/shop/index'), back, () => switchTab('/pages/me/index')]) {
+    expect(await leave()).toBe('stopped')
+  }
+  await pressBackKey()
+  expect(names()).toEqual(['home', 'guarded'])
+
+  leaveAnswer = { path: '/pages/goods/index', NAVTYPE: 'replace' }
+  await back()
+  expect(names()).toEqual(['home', 'goods'])
+})
+
+test('a second navigation is refused while one is under way, a forced relaunch is not', async () => {
+  const first = pushPage('/pages/goods/index')
+  expect(await pushPage('/pages/goods/index')).toBe('busy')
+  const forced = relaunch('/pages/shop/index', { force: true })
+  expect(await first).toBe('busy')
+  await forced
+  expect(names()).toEqual(['shop'])
+})
+
+test('the back key at the bottom asks the app', async () => {
+  const asked = vi.fn()
+  setBottomBackHandler(asked)
+  await pushPage('/pages/goods/index')
+  await pressBackKey()
+  expect(asked).not.toHaveBeenCalled()
+  await pressBackKey()
+  expect(asked).toHaveBeenCalledOnce()
+})
+
+test('the current page hides and shows with the app', () => {
+  updateShown(false)
+  updateShown(true)
+  expect(log).toEqual(['home hide', 'home show'])
+})
+
+test('a delayed step is dropped once its page is covered', async () => {
+  await pushPage('/pages/goods/index')
+  const step = vi.fn()
+  later(5, step)
+  await pushPage('/pages/shop/index')
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(step).not.toHaveBeenCalled()
+})

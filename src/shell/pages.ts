@@ -1,0 +1,237 @@
+import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
+import { dismissDialog, hideLoading, showLoading, showToast } from './feedback'
+import { absolutePath, buildRoute, parseRoute, type Query } from './route'
+import { findPage, getManifest, type PageRow } from './table'
+
+export interface Target {
+  path: string
+  query?: Record<string, unknown>
+}
+
+export interface PageHooks {
+  show: () => void
+  hide: () => void
+  pullDown: () => unknown
+  reachBottom: () => void
+  scroll: (scrollTop: number) => void
+  /** False keeps the page; a target is opened instead of the one asked for. */
+  beforeLeave: (to: PageRow) => LeaveAnswer | Promise<LeaveAnswer>
+}
+
+export type LeaveAnswer = void | boolean | (Target & { NAVTYPE: 'replace' | 'replaceAll' })
+
+/** An open page. */
+export interface Page {
+  id: number
+  row: PageRow
+  query: Query
+  component: Component
+  shown: boolean
+  pullDownEnabled: boolean
+  refreshing: boolean
+  hooks: { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
+  /** What the page exposes to others. */
+  exposed: Record<string, unknown>
+  scroller?: HTMLElement
+}
+
+type Move = 'push' | 'replace' | 'relaunch' | 'switchTab' | 'back'
+
+/** How a navigation ended. `bottom`: there was no page to go back to. `busy`: another one was under way. */
+export type Outcome = 'done' | 'stopped' | 'busy' | 'bottom'
+
+/** Every living page in the order of creation: the stack, and the tab pages that wait beside it. */
+export const livingPages = shallowReactive<Page[]>([])
+
+/** The open pages, the current one last. */
+export const pageStack = shallowReactive<Page[]>([])
+
+export const topPage = computed(() => pageStack.at(-1))
+
+export const currentPage = () => pageStack.at(-1)
+
+const afterEach = new Set<(to: PageRow) => void>()
+
+/** Calls `hook` after every completed navigation with the page that is current now. Gives the way to end it. */
+export function onNavigated(hook: (to: PageRow) => void) {
+  afterEach.add(hook)
+  return () => void afterEach.delete(hook)
+}
+
+export interface MoveOptions {
+  /** Goes ahead whatever the current page says and whatever else is under way. */
+  force?: boolean
+  /** Asked after the current page has agreed. */
+  guard?: PageHooks['beforeLeave']
+}
+
+const opening = (move: Move) => (target: string | Target, options?: MoveOptions) =>
+  navigate(move, target, options)
+
+/** Opens a page above the current one. */
+export const pushPage = opening('push')
+/** Opens a page in place of the current one. */
+export const replacePage = opening('replace')
+/** Closes every page and opens the target. */
+export const relaunch = opening('relaunch')
+/** Closes the pages above the tab pages and goes to another one of these, which has kept its state. */
+export const switchTab = opening('switchTab')
+
+export async function back(steps = 1): Promise<Outcome> {
+  if (steps < 1) return 'done'
+  return navigate('back', pageStack[Math.max(0, pageStack.length - 1 - steps)])
+}
+
+let count = 0
+let underWay = 0
+
+export const isNavigating = () => underWay > 0
+
+async function navigate(
+  move: Move,
+  target: string | Target | Page,
+  { force = false, guard }: MoveOptions = {},
+): Promise<Outcome> {
+  if (underWay && !force) return 'busy'
+  const mine = (underWay = ++count)
+  try {
+    const isOpen = typeof target === 'object' && 'id' in target
+    const { path, query } = isOpen ? { path: target.row.path, query: {} } : resolve(target)
+    const row = findPage(path) ?? findPage(getManifest().notFoundPath)!
+
+    const answer = force || (await ask(row, guard))
+    if (underWay !== mine) return 'busy'
+    if (answer === false) return 'stopped'
+    if (typeof answer === 'object') {
+      return await navigate(answer.NAVTYPE === 'replace' ? 'replace' : 'relaunch', answer, { force: true })
+    }
+    if (target === currentPage()) return 'bottom'
+
+    const kept = isOpen
+      ? target
+      : move === 'switchTab'
+        ? livingPages.find(page => page.row === row)
+        : undefined
+    const component = kept?.component ?? (await loadComponent(row))
+    if (underWay !== mine) return 'busy'
+    if (!component) return 'stopped'
+
+    rearrange(move, kept ?? createPage(row, query, component))
+    await nextTick()
+    updateShown()
+    afterEach.forEach(hook => hook(row))
+    return 'done'
+  } finally {
+    if (underWay === mine) underWay = 0
+  }
+}
+
+function resolve(target: string | Target) {
+  const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)
+  const { path, query } = parseRoute(route)
+  return { path: absolutePath(path, currentPage()?.row.path ?? '/'), query }
+}
+
+/** Asks the guards of the current page, then the caller's; the first answer that isn't a plain yes counts. */
+async function ask(to: PageRow, guard?: MoveOptions['guard']) {
+  const guards = [...(currentPage()?.hooks.beforeLeave ?? []), ...(guard ? [guard] : [])]
+  for (const agree of guards) {
+    const answer = await agree(to)
+    if (answer === false || typeof answer === 'object') return answer
+  }
+  return true
+}
+
+async function loadComponent(row: PageRow): Promise<Component | undefined> {
+  const { componentAt, notFoundPath } = getManifest()
+  const load = componentAt(row.path) ?? componentAt(notFoundPath)!
+  let indicated = false
+  const indicator = setTimeout(() => {
+    indicated = true
+    showLoading()
+  }, 100)
+  try {
+    return (await load()).default
+  } catch (error) {
+    console.error(`The page ${row.path} could not be loaded:`, error)
+    setTimeout(() => showToast('网络不佳，页面没有打开，请重试'))
+  } finally {
+    clearTimeout(indicator)
+    if (indicated) hideLoading()
+  }
+}
+
+function createPage(row: PageRow, query: Query, component: Component): Page {
+  const page: Page = shallowReactive({
+    id: ++count,
+    row,
+    query,
+    component: markRaw(component),
+    shown: false,
+    pullDownEnabled: Boolean(row.pull),
+    refreshing: false,
+    hooks: markRaw({
+      show: new Set(),
+      hide: new Set(),
+      pullDown: new Set(),
+      reachBottom: new Set(),
+      scroll: new Set(),
+      beforeLeave: new Set(),
+    }),
+    exposed: {},
+  } as Page)
+  livingPages.push(page)
+  return page
+}
+
+function rearrange(move: Move, page: Page) {
+  const closed = {
+    push: () => [],
+    replace: () => pageStack.splice(-1),
+    back: () => pageStack.splice(pageStack.indexOf(page) + 1),
+    switchTab: () => pageStack.splice(0).filter(open => !open.row.tab),
+    relaunch: () => [...livingPages.filter(open => open !== page), ...pageStack.splice(0)],
+  }[move]()
+  if (!pageStack.includes(page)) pageStack.push(page)
+  for (const gone of closed) {
+    const place = livingPages.indexOf(gone)
+    if (place >= 0) livingPages.splice(place, 1)
+  }
+}
+
+let inForeground = true
+
+/** Tells the pages who of them can be seen. The app's own coming and going counts too. */
+export function updateShown(foreground = inForeground) {
+  inForeground = foreground
+  const visible = foreground ? currentPage() : undefined
+  for (const page of livingPages) {
+    if (page.shown && page !== visible) {
+      page.shown = false
+      page.hooks.hide.forEach(hook => hook())
+    }
+  }
+  if (visible && !visible.shown) {
+    visible.shown = true
+    visible.hooks.show.forEach(hook => hook())
+  }
+}
+
+const backKeyHandlers: (() => boolean | void)[] = []
+
+/** Handles the back key before the page does; answering false passes it on. */
+export function addBackKeyHandler(handler: () => boolean | void) {
+  backKeyHandlers.push(handler)
+  return () => void backKeyHandlers.splice(backKeyHandlers.indexOf(handler), 1)
+}
+
+let atBottom: () => void = () => {}
+
+/** What the back key does when no page lies below the current one. */
+export const setBottomBackHandler = (handler: () => void) => (atBottom = handler)
+
+export async function pressBackKey() {
+  if (dismissDialog()) return
+  if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
+  if ((await back()) === 'bottom') atBottom()
+}

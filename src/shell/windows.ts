@@ -1,0 +1,118 @@
+import { inject, onScopeDispose, shallowReactive, type InjectionKey } from 'vue'
+import { currentPage, type Page } from './pages'
+import { getManifest, type WindowPlace, type WindowRow } from './table'
+
+export type WindowAnimation = 'fade-in' | 'fade-out' | 'slide-in' | 'slide-in-bottom' | 'none'
+
+/** An overlay window of an open page. */
+export interface OverlayWindow {
+  row: WindowRow
+  shown: boolean
+  place: WindowPlace
+  mask?: string
+  animation: WindowAnimation
+  duration: number
+  /** Its component has been loaded and listens. */
+  ready: boolean
+  notices: { show: Set<() => void>; hide: Set<() => void> }
+}
+
+export const windowKey: InjectionKey<OverlayWindow> = Symbol('window')
+
+const windowsByPage = new WeakMap<Page, OverlayWindow[]>()
+
+/** The windows of a page; they are created with it. */
+export function windowsOf(page: Page): OverlayWindow[] {
+  let windows = windowsByPage.get(page)
+  if (!windows) {
+    windows = shallowReactive((page.row.windows ?? []).map(createWindow))
+    windowsByPage.set(page, windows)
+  }
+  return windows
+}
+
+const createWindow = (row: WindowRow): OverlayWindow =>
+  shallowReactive({
+    row,
+    shown: false,
+    place: row.place,
+    mask: row.mask,
+    animation: 'none',
+    duration: 0,
+    ready: false,
+    notices: { show: new Set(), hide: new Set() },
+  })
+
+const findWindow = (id: string, page?: Page) => page && windowsOf(page).find(window => window.row.id === id)
+
+/**
+ * Shows a window of the current page. If the page declares none of this id, the window that another
+ * page declares is created above it.
+ */
+export function showWindow(
+  id: string,
+  { animation = 'none' as WindowAnimation, duration = 300, page = currentPage() } = {},
+) {
+  if (!page) return
+  let window = findWindow(id, page)
+  if (!window) {
+    const row = getManifest()
+      .pages.flatMap(other => other.windows ?? [])
+      .find(other => other.id === id)
+    if (!row) throw new Error(`No page declares the window "${id}".`)
+    window = createWindow(row)
+    windowsOf(page).push(window)
+  }
+  Object.assign(window, { shown: true, animation, duration })
+  notify(window, 'show')
+}
+
+export function hideWindow(id: string, { page = currentPage() } = {}) {
+  const window = findWindow(id, page)
+  if (!window?.shown) return
+  window.shown = false
+  notify(window, 'hide')
+}
+
+/** Changes a window's place, size or mask. */
+export function styleWindow(
+  id: string,
+  { mask, ...place }: WindowPlace & { mask?: string },
+  page = currentPage(),
+) {
+  const window = findWindow(id, page)
+  if (!window) return
+  window.place = { ...window.place, ...place }
+  if (mask !== undefined) window.mask = mask
+}
+
+export const isWindowShown = (id: string, page = currentPage()) => Boolean(findWindow(id, page)?.shown)
+
+/** Called when a window's component is there; it may have been shown before. */
+export function windowReady(window: OverlayWindow) {
+  window.ready = true
+  if (window.shown) notify(window, 'show')
+}
+
+/** Notices come after the step that caused them has ended. */
+function notify(window: OverlayWindow, name: 'show' | 'hide') {
+  if (window.ready) setTimeout(() => window.notices[name].forEach(notice => notice()))
+}
+
+/** The window that the calling component lies in. */
+export function useWindow(): OverlayWindow {
+  const window = inject(windowKey, undefined)
+  if (!window) throw new Error('This component lies outside any overlay window.')
+  return window
+}
+
+/** Each time the window is shown, also when it was showing already. */
+export const onWindowShow = (notice: () => void) => register('show', notice)
+
+export const onWindowHide = (notice: () => void) => register('hide', notice)
+
+function register(name: 'show' | 'hide', notice: () => void) {
+  const notices = useWindow().notices[name]
+  notices.add(notice)
+  onScopeDispose(() => notices.delete(notice))
+}

@@ -1,0 +1,58 @@
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import Components from 'unplugin-vue-components/vite'
+import { runnerImport } from 'vite'
+import { defineConfig } from 'vitest/config'
+
+const source = fileURLToPath(new URL('./src', import.meta.url))
+const port = Number(process.env.PORT) || 8080
+
+/** 750rpx are the width of the phone, whose hundredth part of it the root's font size is set to. */
+const rpxUnit = {
+  postcssPlugin: 'rpx-unit',
+  Declaration(declaration: { value: string }) {
+    if (declaration.value.includes('rpx')) {
+      declaration.value = declaration.value.replace(
+        /(\d*\.?\d+)rpx\b/g,
+        (_, length) => `${Number(length) / 100}rem`,
+      )
+    }
+  },
+}
+
+/** Components whose tag begins with "df-" are found by their tag alone. */
+const frameworkComponents = {
+  type: 'component' as const,
+  resolve: (name: string) => {
+    const tag = name.replace(/\B([A-Z])/g, '-$1').toLowerCase()
+    return tag.startsWith('df-') ? `${source}/components/${tag}/${tag}.vue` : undefined
+  },
+}
+
+/** The stand-in back end answers on the app's own origin. */
+async function backEnd() {
+  const { module } = await runnerImport<typeof import('./sandbox/vitePlugin')>('./sandbox/vitePlugin.ts')
+  return module.sandbox()
+}
+
+export default defineConfig(({ mode }) => ({
+  plugins: [
+    vue(),
+    Components({
+      dirs: [],
+      dts: false,
+      resolvers: [VantResolver({ importStyle: !process.env.VITEST }), frameworkComponents],
+    }),
+    mode === 'sandbox' && backEnd(),
+  ],
+  resolve: { alias: { '@': source } },
+  css: { postcss: { plugins: [rpxUnit] } },
+  server: { port, host: true },
+  preview: { port, host: true },
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  test: {
+    environment: 'jsdom',
+    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+  },
+}))
