@@ -1,0 +1,38 @@
+import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
+import { promisify } from 'node:util'
+import type { AccessToken } from '../src/api/records/account'
+import { newBuyer, type Buyer } from './buyer'
+import { seededBuyers } from './seed/buyers'
+import { state, type World } from './world'
+
+export const buyers = state((_: World) => new Map(seededBuyers().map(buyer => [buyer.id, buyer])))
+
+/** Who is signed in, by access token. */
+export const sessions = state((_: World) => new Map<string, Buyer>())
+
+export const findByMobile = (world: World, mobile: unknown) =>
+  [...buyers(world).values()].find(buyer => buyer.user.phonenumber === mobile)
+
+export function signIn(world: World, buyer: Buyer): AccessToken {
+  const token = randomBytes(24).toString('base64url')
+  sessions(world).set(token, buyer)
+  return { access_token: token }
+}
+
+export function addBuyer(world: World, mobile: string): Buyer {
+  const buyer = newBuyer(world.nextId(), mobile)
+  buyers(world).set(buyer.id, buyer)
+  return buyer
+}
+
+const derive = promisify<string, Buffer, number, Buffer>(scrypt)
+
+export async function hashPassword(password: string) {
+  const salt = randomBytes(16)
+  return `${salt.toString('hex')}.${(await derive(password, salt, 32)).toString('hex')}`
+}
+
+export async function isPassword(buyer: Buyer, password: string) {
+  const [salt, hash] = (buyer.passwordHash ?? '').split('.').map(part => Buffer.from(part, 'hex'))
+  return hash !== undefined && timingSafeEqual(await derive(password, salt, 32), hash)
+}

@@ -1,0 +1,62 @@
+import { randomUUID } from 'node:crypto'
+import { refuse, type Answers, type Call } from '../answer'
+import { drawSlider, fitsGap } from '../captcha/slider'
+import { drawSum } from '../captcha/sum'
+import { state, type World } from '../world'
+
+interface Puzzle {
+  kind: 'SLIDER' | 'SUM'
+  /** How far the piece must be dragged, or what the calculation gives. */
+  solution: number
+}
+
+/** Captchas that nobody has solved yet, by their id; the latest stands last. */
+export const puzzles = state((_: World) => new Map<string, Puzzle>())
+
+/** The numbers and purposes that codes were sent for. Every code is the same, so that it needn't be looked up. */
+const sentCodes = state((_: World) => new Set<string>())
+const smsCode = '123456'
+
+export const captcha = {
+  'common.getCaptcha': ({ world, query }) => {
+    const uuid = randomUUID()
+    if (query.captchaType === 'SLIDER') {
+      const { x, background, piece } = drawSlider()
+      puzzles(world).set(uuid, { kind: 'SLIDER', solution: x })
+      return { data: { uuid, checkImageBase64Str: background, templateImageBase64Str: piece } }
+    }
+    const { result, picture } = drawSum()
+    puzzles(world).set(uuid, { kind: 'SUM', solution: result })
+    return { data: { uuid, checkImageBase64Str: picture.toString('base64') } }
+  },
+
+  'common.smsCode': ({ world, query }) => {
+    const { phoneNumber = '', type = '', uuid = '' } = query
+    const puzzle = puzzles(world).get(uuid)
+    if (!/^1\d{10}$/.test(phoneNumber)) refuse('手机号码格式错误')
+    if (!puzzle || !isSolved(puzzle, query)) refuse('验证码错误')
+    puzzles(world).delete(uuid)
+    sentCodes(world).add(`${phoneNumber} ${type}`)
+    world.log(`SMS to ${phoneNumber} (${type}): ${smsCode}`)
+    return {}
+  },
+
+  'common.verifyCode': ({ world, body }: Call<{ phoneNumber: string; code: string; type: string }>) => {
+    checkSmsCode(world, body.phoneNumber, body.type, body.code)
+    return {}
+  },
+} satisfies Answers
+
+/** Refuses a code that is wrong or was never sent to this number for this purpose. */
+export function checkSmsCode(world: World, mobile: string, type: string, code: unknown) {
+  if (String(code) !== smsCode || !sentCodes(world).has(`${mobile} ${type}`)) refuse('短信验证码错误或已失效')
+}
+
+/** As `checkSmsCode`, for calls that use the code up. */
+export function takeSmsCode(world: World, mobile: string, type: string, code: unknown) {
+  checkSmsCode(world, mobile, type, code)
+  sentCodes(world).delete(`${mobile} ${type}`)
+}
+
+const isSolved = ({ kind, solution }: Puzzle, { x, checkImageWidth, checkCode }: Call['query']) =>
+  kind === 'SLIDER' ? fitsGap(solution, Number(x), Number(checkImageWidth)) : Number(checkCode) === solution

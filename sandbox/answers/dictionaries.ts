@@ -1,0 +1,14 @@
+import type { Answers } from '../answer'
+import { dictionaryLabels } from '../seed/dictionaries'
+
+const groups = Object.entries(dictionaryLabels).map(([dictType, labels]) => ({
+  dictType,
+  dictItemList: Object.entries(labels).map(([dictValue, dictLabel]) => ({ dictValue, dictLabel })),
+}))
+
+export const dictionaries = {
+  'dict.allData': () => ({ data: groups }),
+  'dict.listData': ({ path: [type] }) => ({
+    data: groups.find(({ dictType }) => dictType === type)?.dictItemList ?? [],
+  }),
+} satisfies Answers

@@ -1,0 +1,23 @@
+import { refuse, type Answers, type Call } from '../answer'
+import { routeOf, type Route } from '../routes'
+import { captcha } from './captcha'
+import { dictionaries } from './dictionaries'
+import { login } from './login'
+import { regions } from './regions'
+import { reports } from './reports'
+import { uploads } from './uploads'
+import { version } from './version'
+
+/** The answers of every area. */
+export const areas: Answers[] = [captcha, dictionaries, login, regions, reports, uploads, version]
+
+type AnyAnswer = (call: Call) => object | Promise<object>
+
+const byRoute = new Map(
+  areas.flatMap(answers =>
+    Object.entries(answers).map(([key, answer]) => [routeOf(key), answer as AnyAnswer]),
+  ),
+)
+
+export const answerOf = (route: Route): AnyAnswer =>
+  byRoute.get(route) ?? (() => refuse(`The sandbox doesn't answer ${route.keys.join(', ')} yet.`))

@@ -1,0 +1,25 @@
+import type { Answers, Call } from '../answer'
+import { keepLast, state, type World } from '../world'
+
+/** What the app told about itself. */
+export interface Report {
+  /** The type of a log report, such as "hotfix", or "onlineTimeIn", "onlineTimeOut" and "appOpen". */
+  type: string
+  time: string
+  buyerId?: number
+  content: unknown
+}
+
+export const receivedReports = state((_: World): Report[] => [])
+
+function receive({ world, body }: Call, type: string, buyerId?: number) {
+  keepLast(receivedReports(world), { type, time: new Date().toISOString(), buyerId, content: body })
+  return {}
+}
+
+export const reports = {
+  'log.report': call => receive(call, call.path[0]),
+  'log.onlineTimeIn': call => receive(call, 'onlineTimeIn', call.buyer.id),
+  'log.onlineTimeOut': call => receive(call, 'onlineTimeOut', call.buyer.id),
+  'common.reportAppOpen': call => receive(call, 'appOpen', call.buyer.id),
+} satisfies Answers

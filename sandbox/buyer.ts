@@ -1,0 +1,43 @@
+import type { AccountUser, BuyerProfile } from '../src/api/records/account'
+import type { Owner } from './world'
+
+export interface Buyer extends Owner {
+  readonly id: number
+  profile: BuyerProfile
+  user: AccountUser
+  roles: string[]
+  /** Salt and hash. Who registered with an SMS code has none yet. */
+  passwordHash?: string
+}
+
+/** A buyer as the registration leaves it: without shop, attestation and password. */
+export const newBuyer = (id: number, mobile: string): Buyer => ({
+  id,
+  kept: new Map(),
+  user: {
+    userId: id,
+    userName: mobile,
+    nickName: `用户${mobile.slice(-4)}`,
+    avatar: '',
+    phonenumber: mobile,
+  },
+  profile: {
+    id,
+    authenticationStatus: '0',
+    avatarUrl: '',
+    mobile,
+    name: '',
+    storeName: '',
+    storeCityId: null,
+    storeCityName: '',
+    storeCountyName: '',
+    serviceProviderId: null,
+    serviceProviderMobile: '',
+    secWechatApplyStatus: '',
+    secAvatarUrl: '',
+    secUserNick: '',
+    secUserMobile: '',
+    secUserIdcardName: '',
+  },
+  roles: ['buyer'],
+})

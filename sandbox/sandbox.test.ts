@@ -1,0 +1,241 @@
+// @vitest-environment node
+import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
+import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
+import { routeOf } from './routes'
+import { areas } from './answers'
+import { startSandbox, type RunningSandbox } from '.'
+
+let sandbox: RunningSandbox
+
+beforeAll(async () => void (sandbox = await startSandbox()))
+beforeEach(() => sandbox.reset())
+afterAll(() => sandbox.close())
+
+interface Sent {
+  token?: string
+  body?: unknown
+}
+
+function send(method: string, path: string, { token = '', body }: Sent = {}) {
+  const isForm = body instanceof FormData
+  return fetch(`${sandbox.url}/api${path}`, {
+    method,
+    headers: { Authorization: token, ...(isForm ? {} : { 'content-type': 'application/json' }) },
+    body: isForm ? body : JSON.stringify(body),
+  })
+}
+
+const ask = async (method: string, path: string, sent?: Sent) => (await send(method, path, sent)).json()
+
+const tokenOf = async (mobile: string) => (await sandbox.signIn({ mobile })).access_token
+
+describe('logging in', () => {
+  const logIn = (username: string, password: string) =>
+    ask('POST', '/auth/login', { body: { username, password } })
+
+  it('gives a token that opens the profile until the log-out', async () => {
+    const { code, data } = await logIn('13800000001', 'Quellan123')
+    const token = data.access_token
+    const profile = await ask('GET', '/account/user/getInfo', { token })
+    expect([code, profile.code, profile.buyer.authenticationStatus]).toEqual([1, 1, '3'])
+    expect(profile.roles).toEqual(expect.arrayContaining(['secondhand', 'buyerSwitchArea']))
+    expect(JSON.stringify(profile)).not.toContain('assword')
+
+    await ask('DELETE', '/auth/logout', { token })
+    expect((await send('GET', '/account/user/getInfo', { token })).status).toBe(401)
+  })
+
+  it('is refused with a wrong password, an unknown number or a password that is no text', async () => {
+    for (const [username, password] of [
+      ['13800000001', 'quellan123'],
+      ['13900000000', 'Quellan123'],
+      ['13800000001', null],
+    ]) {
+      expect(await logIn(username as string, password as string)).toMatchObject({
+        code: -1,
+        msg: '账号或密码错误',
+      })
+    }
+  })
+
+  it('refuses calls without a token, but not those that need none', async () => {
+    expect((await send('GET', '/account/dict/list')).status).toBe(401)
+    expect(await ask('GET', '/community/v1/upgrade/lastVersion')).toMatchObject({ code: 1 })
+  })
+})
+
+describe('SMS codes', () => {
+  const captcha = async (query = '') =>
+    (await ask('GET', `/message/v1/common/sms/sendCode/preCheck?${query}`)).data
+  const sendCode = (values: Record<string, unknown>) => {
+    const query = new URLSearchParams(Object.entries(values).map(([name, value]) => [name, String(value)]))
+    return ask('GET', `/message/v1/common/sms/sendCode?${query}`)
+  }
+
+  it('are sent for a puzzle whose piece lies in the gap, at whatever size it is shown', async () => {
+    const { uuid } = await captcha('captchaType=SLIDER')
+    const x = Number(await sandbox.solution())
+    const request = { phoneNumber: '13800000009', type: 'buyer_register', uuid, checkImageWidth: 520 }
+    expect((await sendCode({ ...request, x })).code).toBe(-1)
+    expect((await sendCode({ ...request, x: x * 2 + 4 })).code).toBe(1)
+    expect((await sendCode({ ...request, x: x * 2 })).code).toBe(-1)
+  })
+
+  it('register a buyer once, and only for what they were sent for', async () => {
+    const { uuid, checkImageBase64Str } = await captcha()
+    expect(Buffer.from(checkImageBase64Str, 'base64').subarray(0, 3).toString('hex')).toBe('ffd8ff')
+    const mobile = '13800000009'
+    await sendCode({ phoneNumber: mobile, type: 'buyer_register', uuid, checkCode: await sandbox.solution() })
+
+    const body = { mobile, smsVerificationCode: '123456' }
+    expect((await ask('POST', '/auth/sms-login', { body })).code).toBe(-1)
+    const { data } = await ask('POST', '/auth/register', { body })
+    const { buyer } = await ask('GET', '/account/user/getInfo', { token: data.access_token })
+    expect(buyer).toMatchObject({ mobile, authenticationStatus: '0' })
+    expect((await ask('POST', '/auth/register', { body })).code).toBe(-1)
+  })
+})
+
+describe('uploads', () => {
+  const upload = async (type: string, size: number) => {
+    const form = new FormData()
+    form.append('file', new Blob([Buffer.alloc(size, 7)], { type }), '门店.png')
+    return send('POST', '/community/v1/annex/upload/account', {
+      token: await tokenOf('13800000001'),
+      body: form,
+    })
+  }
+
+  it('are kept and can be fetched', async () => {
+    const { data } = await (await upload('image/png', 2000)).json()
+    expect(data).toMatchObject({ annexSize: 2000, annexType: 'image/png', originalName: '门店.png' })
+    const file = await fetch(sandbox.url + data.url)
+    expect([file.headers.get('content-type'), (await file.arrayBuffer()).byteLength]).toEqual([
+      'image/png',
+      2000,
+    ])
+  })
+
+  it('are refused above 10 MB, and when they are neither picture nor video', async () => {
+    const limit = 10 * 1024 * 1024
+    expect((await upload('video/mp4', limit)).status).toBe(200)
+    expect((await upload('video/mp4', limit + 1)).status).toBe(413)
+    expect((await upload('video/mp4', 3 * limit)).status).toBe(413)
+    expect(await (await upload('image/svg+xml', 10)).json()).toMatchObject({ code: -1 })
+  })
+})
+
+describe('switches', () => {
+  it.each([
+    ['HTTP 500', 500, -1],
+    ['HTTP 401', 401, -1],
+    ['code 0', 200, 0],
+    ['code -1', 200, -1],
+  ] as const)('let a call fail by %s for the given number of times', async (how, status, code) => {
+    await sandbox.fail({ key: 'common.checkVersion', how, times: 2 })
+    for (const _ of [1, 2]) {
+      const response = await send('GET', '/community/v1/upgrade/lastVersion')
+      expect([response.status, (await response.json()).code]).toEqual([status, code])
+    }
+    expect((await ask('GET', '/community/v1/upgrade/lastVersion')).code).toBe(1)
+  })
+
+  it('let a call go unanswered until the reset', async () => {
+    await sandbox.fail({ key: 'bill.getInfo', how: 'no answer' })
+    const token = await tokenOf('13800000001')
+    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow()
+    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow()
+    await sandbox.reset()
+    expect((await send('GET', '/account/user/getInfo', { token })).status).toBe(401)
+  })
+
+  it('work over HTTP as well, but not for the forms of other sites', async () => {
+    const turn = (type: string) =>
+      fetch(`${sandbox.url}/sandbox/attest`, {
+        method: 'POST',
+        headers: { 'content-type': type },
+        body: '{"mobile":"13800000003","approved":true}',
+      })
+    const status = async () => {
+      const { buyer } = await ask('GET', '/account/user/getInfo', { token: await tokenOf('13800000003') })
+      return buyer.authenticationStatus
+    }
+    expect([(await turn('text/plain')).status, await status()]).toEqual([415, '0'])
+    expect([(await turn('application/json')).status, await status()]).toEqual([200, '3'])
+  })
+
+  it('tell what the app sent, without its passwords', async () => {
+    await ask('POST', '/auth/login', { body: { username: '13800000001', password: 'secret' } })
+    await ask('POST', '/community/v1/app/logs/hotfix', { body: { log: 'done' } })
+    const [call] = await sandbox.calls({ key: 'login.formLogin' })
+    expect(call.body).toEqual({ username: '13800000001', password: '***' })
+    expect(await sandbox.reports({ type: 'hotfix' })).toMatchObject([{ content: { log: 'done' } }])
+  })
+})
+
+describe('the message broker', () => {
+  const clients: MqttClient[] = []
+  const connect = (options: IClientOptions) => {
+    const client = mqtt.connect(`${sandbox.url.replace('http', 'ws')}/mqtt`, {
+      clientId: 'buyer:1001',
+      username: '13800000001',
+      protocolVersion: 4,
+      clean: false,
+      reconnectPeriod: 20,
+      ...options,
+    })
+    clients.push(client)
+    return new Promise<MqttClient>((resolve, reject) =>
+      client.once('connect', () => resolve(client)).once('error', reject),
+    )
+  }
+  afterAll(() => Promise.all(clients.map(client => client.endAsync(true))))
+
+  it('admits a buyer only with its own identity and a valid token', async () => {
+    const password = await tokenOf('13800000001')
+    for (const wrong of [{ password: 'x' }, { clientId: 'buyer:1002' }, { username: '13800000002' }]) {
+      await expect(connect({ password, ...wrong, reconnectPeriod: 0 })).rejects.toThrow()
+    }
+    await expect(connect({ password })).resolves.toBeDefined()
+  })
+
+  it("brings a buyer its own messages, also those it missed, and nobody else's", async () => {
+    const client = await connect({ password: await tokenOf('13800000001') })
+    const received: string[] = []
+    client.on('message', (topic, payload) => received.push(`${topic} ${payload}`))
+    await client.subscribeAsync('chat/1001', { qos: 2 })
+    for (const topic of ['chat/1002', '#', 'chat/+'])
+      await expect(client.subscribeAsync(topic)).rejects.toThrow()
+
+    await sandbox.push({ mobile: '13800000002', channel: 'chat', message: 'other' })
+    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { id: 1 } })
+    await expect.poll(() => received).toEqual(['chat/1001 {"id":1}'])
+
+    const reconnected = new Promise(resolve => client.once('connect', resolve))
+    await sandbox.dropConnections()
+    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { id: 2 } })
+    await reconnected
+    await expect.poll(() => received).toEqual(['chat/1001 {"id":1}', 'chat/1001 {"id":2}'])
+  })
+})
+
+it('keeps a body from bringing a prototype, and addresses from leaving their folder', async () => {
+  const body = JSON.parse('{"log":{"__proto__":{"admin":true}}}')
+  await ask('POST', '/community/v1/app/logs/hotfix', { body })
+  expect(JSON.stringify(await sandbox.reports())).not.toContain('admin')
+
+  const serving = await startSandbox({ serve: 'public' })
+  for (const path of ['/..%2fpackage.json', '/%2e%2e/package.json', '/static/..%2f..%2fpackage.json']) {
+    expect(await (await fetch(serving.url + path)).text()).not.toContain('maruvex')
+  }
+  await serving.close()
+})
+
+it('names the key of a call that it has no answer to, and answers no endpoint twice', async () => {
+  const token = await tokenOf('13800000001')
+  const { code, msg } = await ask('GET', '/account/v1/buyer/buyer/rule', { token })
+  expect([code, msg]).toEqual([-1, expect.stringContaining('vip.rule')])
+
+  const routes = areas.flatMap(Object.keys).map(key => routeOf(key))
+  expect(new Set(routes).size).toBe(routes.length)
+})

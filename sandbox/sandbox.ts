@@ -1,0 +1,93 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Duplex } from 'node:stream'
+import { sessions } from './accounts'
+import { uploadedFiles } from './answers/uploads'
+import { createBroker, type Broker } from './broker'
+import { answerCall } from './calls'
+import { HttpError, megabyte, readSent, send, sendJson } from './http'
+import { picture } from './pictureStandIn'
+import { findSwitch, type Machine } from './switches'
+import { switchPage } from './switchPage'
+import { World } from './world'
+
+/** A back end in itself, for whichever HTTP server hands it requests. */
+export class Sandbox implements Machine {
+  world!: World
+  private broker!: Broker
+
+  private constructor(private readonly log: (line: string) => void) {}
+
+  static async create(log: (line: string) => void = () => {}) {
+    const sandbox = new Sandbox(log)
+    await sandbox.start()
+    return sandbox
+  }
+
+  private async start() {
+    const broker = await createBroker(({ clientId, userName, password = '' }) => {
+      const buyer = sessions(this.world).get(password)
+      return buyer !== undefined && clientId === `buyer:${buyer.id}` && userName === buyer.user.userName
+    })
+    this.broker = broker
+    this.world = new World(this.log, broker.push)
+  }
+
+  async reset() {
+    const { broker } = this
+    await this.start()
+    await broker.close()
+  }
+
+  dropConnections = () => this.broker.dropConnections()
+
+  close = () => this.broker.close()
+
+  /** Answers the requests that are the back end's; tells whether this one was. */
+  async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
+    try {
+      const url = new URL(`http://sandbox${request.url}`)
+      const [, area, rest] = /^\/(api|app_images\/rida|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      if (area === 'api') {
+        url.pathname = rest
+        await answerCall(this.world, url, request, response)
+      } else if (area === 'app_images/rida') {
+        const { type, body } = picture(decodeURIComponent(rest))
+        send(response, 200, type, body)
+      } else if (area === 'uploads') this.sendUpload(url.pathname, response)
+      else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
+      return area !== undefined
+    } catch (error) {
+      const status = error instanceof HttpError ? error.status : 400
+      sendJson(response, status, { code: -1, msg: String(error) })
+      return true
+    }
+  }
+
+  /** Takes the connections to the message broker; tells whether this was one. */
+  accept(request: IncomingMessage, socket: Duplex, head: Buffer): boolean {
+    const isBroker = /^\/mqtt(\?|$)/.test(request.url ?? '')
+    if (isBroker) this.broker.accept(request, socket, head)
+    return isBroker
+  }
+
+  private sendUpload(path: string, response: ServerResponse) {
+    const upload = uploadedFiles(this.world).get(path)
+    if (!upload) throw new HttpError(404, 'No such upload')
+    send(response, 200, upload.annex.annexType, upload.content)
+  }
+
+  private async turnSwitch(name: string, request: IncomingMessage, response: ServerResponse) {
+    if (request.method === 'GET') {
+      if (!name) return send(response, 200, 'text/html; charset=utf-8', switchPage)
+      if (name.startsWith('update.'))
+        return send(response, 200, 'application/octet-stream', Buffer.alloc(megabyte))
+    }
+    const run = findSwitch(name)
+    if (!run || request.method !== 'POST') throw new HttpError(404, `There is no switch ${name}`)
+    // Other sites' pages can send plain forms here, but not this type.
+    if (!request.headers['content-type']?.startsWith('application/json'))
+      throw new HttpError(415, 'JSON only')
+    const { body = {} } = await readSent(request)
+    sendJson(response, 200, (await run(this, body)) ?? null)
+  }
+}

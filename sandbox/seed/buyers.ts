@@ -1,0 +1,46 @@
+import type { BuyerProfile } from '../../src/api/records/account'
+import { newBuyer, type Buyer } from '../buyer'
+import { serviceCentres } from './serviceCentres'
+
+export const seedPassword = 'Quellan123'
+
+/** Hashed beforehand, since a hash takes longer than the rest of the start. */
+const passwordHash =
+  '7d1f0c5ae2964b38a1c07e55d2f3b9c4.5dd080c62c7739e3f3cb93c028f560454afdd835d681fb88e2a78350fafe6ab1'
+
+export const seededAccounts = [
+  { mobile: '13800000001', about: 'approved buyer, second-hand market, may switch the service centre' },
+  { mobile: '13800000002', about: 'approved buyer, second-hand market' },
+  { mobile: '13800000003', about: 'buyer whose shop is not attested yet' },
+]
+
+export const seededBuyers = (): Buyer[] => [
+  seeded(1001, '13800000001', ['buyer', 'secondhand', 'buyerSwitchArea'], {
+    name: '王建国',
+    storeName: '建国五金店',
+    storeCountyName: '永康市',
+  }),
+  seeded(1002, '13800000002', ['buyer', 'secondhand'], {
+    name: '李秀英',
+    storeName: '秀英日杂五金',
+    storeCountyName: '武义县',
+  }),
+  seeded(1003, '13800000003', ['buyer']),
+]
+
+function seeded(id: number, mobile: string, roles: string[], shop?: Partial<BuyerProfile>): Buyer {
+  const buyer = { ...newBuyer(id, mobile), roles, passwordHash }
+  if (!shop) return buyer
+  const [centre] = serviceCentres
+  Object.assign(buyer.profile, shop, {
+    authenticationStatus: '3',
+    storeCityId: 330700,
+    storeCityName: '金华市',
+    serviceProviderId: centre.id,
+    serviceProviderMobile: centre.mobile,
+    secUserNick: shop.name,
+    secUserMobile: mobile,
+  })
+  buyer.user.nickName = shop.name ?? ''
+  return buyer
+}

@@ -1,0 +1,30 @@
+import { readFile } from 'node:fs/promises'
+import type { ServerResponse } from 'node:http'
+import { extname, resolve, sep } from 'node:path'
+import { send } from './http'
+
+const types: Record<string, string> = {
+  '.css': 'text/css',
+  '.gif': 'image/gif',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.mp4': 'video/mp4',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.webp': 'image/webp',
+  '.woff2': 'font/woff2',
+}
+
+/** Serves a file of a built app, and its start page for every address that is no file: the app routes itself. */
+export async function sendStatic(folder: string, pathname: string, response: ServerResponse) {
+  const root = resolve(folder)
+  const file = resolve(root, `.${decodeURIComponent(pathname)}`)
+  const isInside = file.startsWith(root + sep)
+  const content = isInside && extname(file) ? await readFile(file).catch(() => undefined) : undefined
+  if (content) return send(response, 200, types[extname(file)] ?? 'application/octet-stream', content)
+  if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
+  send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
+}
