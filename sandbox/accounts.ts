@@ -3,12 +3,12 @@ import { promisify } from 'node:util'
 import type { AccessToken } from '../src/api/records/account'
 import { newBuyer, type Buyer } from './buyer'
 import { seededBuyers } from './seed/buyers'
-import { state, type World } from './world'
+import { worldState, type World } from './world'
 
-export const buyers = state((_: World) => new Map(seededBuyers().map(buyer => [buyer.id, buyer])))
+export const buyers = worldState(() => new Map(seededBuyers().map(buyer => [buyer.id, buyer])))
 
 /** Who is signed in, by access token. */
-export const sessions = state((_: World) => new Map<string, Buyer>())
+export const sessions = worldState(() => new Map<string, Buyer>())
 
 export const findByMobile = (world: World, mobile: unknown) =>
   [...buyers(world).values()].find(buyer => buyer.user.phonenumber === mobile)

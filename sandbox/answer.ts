@@ -1,5 +1,5 @@
-import type { ApiKey, ApiResponse, Reply, ReplyOf } from '../src/api'
-import type { UploadedAnnex } from '../src/api/records/annex'
+import type { ApiEntry, ApiKey, ApiResponse, ReplyOf } from '../src/api'
+import type { annexUpload } from '../src/api/annex'
 import type { Buyer } from './buyer'
 import type { World } from './world'
 
@@ -27,7 +27,9 @@ export interface SentFile {
 /** The calls that can be answered: the catalogue's, and the upload that the app makes without it. */
 export type CallKey = ApiKey | 'annexUpload'
 
-type ResponseOf<Key extends CallKey> = Key extends ApiKey ? ReplyOf<Key> : Reply<UploadedAnnex>
+type ResponseOf<Key extends CallKey> = Key extends ApiKey ? ReplyOf<Key> : UploadReply
+
+type UploadReply = typeof annexUpload extends ApiEntry<infer Response> ? Response : never
 
 /** What an answer returns: the reply without its `code`, and without `msg` where nothing special is said. */
 type Payload<Response> = Plain<

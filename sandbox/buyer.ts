@@ -1,5 +1,5 @@
 import type { AccountUser, BuyerProfile } from '../src/api/records/account'
-import type { Owner } from './world'
+import { stateOf, type Owner } from './world'
 
 export interface Buyer extends Owner {
   readonly id: number
@@ -9,6 +9,9 @@ export interface Buyer extends Owner {
   /** Salt and hash. Who registered with an SMS code has none yet. */
   passwordHash?: string
 }
+
+/** Declares what every buyer has of its own: `const cart = buyerState((): CartLine[] => [])`, then `cart(buyer)`. */
+export const buyerState = stateOf<Buyer>()
 
 /** A buyer as the registration leaves it: without shop, attestation and password. */
 export const newBuyer = (id: number, mobile: string): Buyer => ({

@@ -1,12 +1,11 @@
-import { setTimeout as wait } from 'node:timers/promises'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sessions } from './accounts'
 import { Refusal, type Call, type CallKey } from './answer'
 import { answerOf } from './answers'
-import { takeFailure } from './failures'
-import { HttpError, readSent, send, sendJson } from './http'
-import { findRoute } from './routes'
-import { keepLast, state, type World } from './world'
+import { meetFailure } from './failures'
+import { HttpError, noReply, readSent, sendReply, type HttpReply } from './http'
+import { findRoute, type Route } from './routes'
+import { keepLast, worldState, type World } from './world'
 
 /** One call that the app made. */
 export interface LoggedCall {
@@ -14,85 +13,69 @@ export interface LoggedCall {
   method: string
   path: string
   query: Record<string, string>
-  body: unknown
+  body?: unknown
   buyerId?: number
-  status: number
+  /** Nothing until the call is answered, 0 when it was left without an answer. */
+  status?: number
   /** The code of the reply. */
-  code?: number
+  code?: unknown
 }
 
-export const callLog = state((_: World): LoggedCall[] => [])
-
-const unauthorized = () => new HttpError(401, '登录已过期，请重新登录')
+export const callLog = worldState((): LoggedCall[] => [])
 
 /** Answers a call of the app; `url` is its address below the API's base. */
 export async function answerCall(world: World, url: URL, request: IncomingMessage, response: ServerResponse) {
   const method = request.method ?? 'GET'
   const found = findRoute(method, url.pathname)
-  if (!found)
-    return sendJson(response, 404, { code: -1, msg: `No call has the address ${method} ${url.pathname}.` })
+  if (!found) throw new HttpError(404, `No call has the address ${method} ${url.pathname}`)
 
-  const { route, path } = found
   const token = request.headers.authorization ?? ''
   const buyer = sessions(world).get(token)
   const query = Object.fromEntries(url.searchParams)
   const entry: LoggedCall = {
-    keys: route.keys,
+    keys: found.route.keys,
     method,
     path: url.pathname,
     query,
-    body: undefined,
     buyerId: buyer?.id,
-    status: 0,
   }
   keepLast(callLog(world), entry)
 
-  const reply = (status: number, body: Record<string, unknown>) => {
-    Object.assign(entry, { status, code: body.code })
-    sendJson(response, status, body)
-  }
-  try {
-    const { body, files } = await readSent(request)
-    entry.body = withoutPasswords(body)
+  const reply = await readSent(request)
+    .then(({ body, files }) => {
+      entry.body = withoutPasswords(body)
+      const call = { world, token, query, body, files, path: found.path }
+      return replyTo(found.route, {
+        ...call,
+        get buyer() {
+          return buyer ?? unauthorized()
+        },
+      })
+    })
+    .catch(error => (response.destroyed ? noReply : replyToError(error, found.route)))
+  Object.assign(entry, {
+    status: reply.status,
+    code: typeof reply.body === 'object' ? reply.body.code : undefined,
+  })
+  sendReply(response, reply)
+}
 
-    const failure = takeFailure(world, route)
-    switch (failure?.how) {
-      case 'slow':
-        await wait(failure.ms ?? 3000)
-        break
-      case 'no answer':
-        return void request.socket.destroy()
-      case 'not JSON':
-        return send(response, 200, 'text/html', '<html><body>Bad gateway</body></html>')
-      case 'HTTP 401':
-      case 'HTTP 500':
-        return reply(Number(failure.how.slice(5)), { code: -1, msg: failure.msg ?? '服务器繁忙' })
-      case 'code 0':
-      case 'code -1':
-        return reply(200, { code: Number(failure.how.slice(5)), msg: failure.msg ?? '操作失败' })
-    }
+async function replyTo(route: Route, call: Call): Promise<HttpReply> {
+  const failure = await meetFailure(call.world, route)
+  if (failure) return failure
+  if (route.auth) void call.buyer
+  return { status: 200, body: { code: 1, msg: '操作成功', ...(await answerOf(route)(call)) } }
+}
 
-    if (route.auth && !buyer) throw unauthorized()
-    const call: Call = {
-      world,
-      get buyer() {
-        if (!buyer) throw unauthorized()
-        return buyer
-      },
-      token,
-      query,
-      body,
-      path,
-      files,
-    }
-    reply(200, { code: 1, msg: '操作成功', ...(await answerOf(route)(call)) })
-  } catch (error) {
-    if (response.destroyed) return
-    if (error instanceof Refusal) return reply(200, { code: error.code, msg: error.message })
-    if (error instanceof HttpError) return reply(error.status, { code: -1, msg: error.message })
-    console.error(`The answer to ${route.keys[0]} failed:`, error)
-    reply(500, { code: -1, msg: '系统异常，请稍后重试' })
-  }
+function replyToError(error: unknown, route: Route): HttpReply {
+  if (error instanceof Refusal) return { status: 200, body: { code: error.code, msg: error.message } }
+  if (error instanceof HttpError) return { status: error.status, body: { code: -1, msg: error.message } }
+  console.error(`The answer to ${route.keys[0]} failed:`, error)
+  return { status: 500, body: { code: -1, msg: '系统异常，请稍后重试' } }
+}
+
+function unauthorized(): never {
+  throw new HttpError(401, '登录已过期，请重新登录')
 }
 
 const withoutPasswords = (body: unknown) =>

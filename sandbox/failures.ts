@@ -1,5 +1,7 @@
+import { setTimeout as wait } from 'node:timers/promises'
+import { noReply, type HttpReply } from './http'
 import { routeOf, type Route } from './routes'
-import { state, type World } from './world'
+import { worldState, type World } from './world'
 
 /** How a call can be made to fail. "slow" answers as ever, but late. */
 export const failureKinds = [
@@ -12,29 +14,37 @@ export const failureKinds = [
   'slow',
 ] as const
 
-export type FailureKind = (typeof failureKinds)[number]
-
 export interface Failure {
-  how: FailureKind
+  how: (typeof failureKinds)[number]
   /** How many calls fail; all until the next reset when it isn't given. */
   times?: number
   /** Milliseconds that "slow" waits. */
   ms?: number
+  /** What the reply says. */
   msg?: string
 }
 
-const planned = state((_: World) => new Map<Route, Failure & { times: number }>())
+const planned = worldState(() => new Map<Route, Failure & { times: number }>())
 
 export function planFailure(world: World, key: string, failure: Failure) {
   const route = routeOf(key)
   if (!route) throw new Error(`The catalogue has no key ${key}.`)
-  if (!failureKinds.includes(failure.how)) throw new Error(`Calls can fail by ${failureKinds.join(', ')}.`)
+  if (!failureKinds.includes(failure.how)) throw new Error(`Calls can fail by: ${failureKinds.join(', ')}.`)
   planned(world).set(route, { ...failure, times: failure.times ?? Infinity })
 }
 
-/** The failure that the next call to an endpoint meets, counted as met. */
-export function takeFailure(world: World, route: Route): Failure | undefined {
+/** What the next call to an endpoint gets in place of its answer, if it is to fail. */
+export async function meetFailure(world: World, route: Route): Promise<HttpReply | undefined> {
   const failure = planned(world).get(route)
-  if (failure && --failure.times <= 0) planned(world).delete(route)
-  return failure
+  if (!failure) return
+  if (--failure.times <= 0) planned(world).delete(route)
+
+  const { how, ms = 3000, msg = '操作失败' } = failure
+  if (how === 'slow') return void (await wait(ms))
+  if (how === 'no answer') return noReply
+  if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }
+  const [kind, number] = how.split(' ')
+  return kind === 'HTTP'
+    ? { status: Number(number), body: { code: -1, msg } }
+    : { status: 200, body: { code: Number(number), msg } }
 }

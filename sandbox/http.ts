@@ -17,11 +17,17 @@ const fileLimit = 10 * megabyte
 /** What a form may hold beside its file. */
 const formLimit = fileLimit + megabyte
 
-export function send(response: ServerResponse, status: number, type: string, body: string | Buffer) {
+export function send(
+  response: ServerResponse,
+  status: number,
+  type: string,
+  body: string | Buffer,
+  cache = 'no-store',
+) {
   response.writeHead(status, {
     'content-type': type,
     'content-length': Buffer.byteLength(body),
-    'cache-control': 'no-store',
+    'cache-control': cache,
     'x-content-type-options': 'nosniff',
   })
   response.end(body)
@@ -29,6 +35,20 @@ export function send(response: ServerResponse, status: number, type: string, bod
 
 export const sendJson = (response: ServerResponse, status: number, body: unknown) =>
   send(response, status, 'application/json; charset=utf-8', JSON.stringify(body))
+
+export interface HttpReply {
+  status: number
+  body: Record<string, unknown> | string
+}
+
+/** The connection ends without an answer. */
+export const noReply: HttpReply = { status: 0, body: '' }
+
+export function sendReply(response: ServerResponse, { status, body }: HttpReply) {
+  if (!status) response.destroy()
+  else if (typeof body === 'string') send(response, status, 'text/html', body)
+  else sendJson(response, status, body)
+}
 
 export interface Sent {
   body: unknown

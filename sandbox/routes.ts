@@ -1,6 +1,5 @@
-import { allEntries, type ApiEntry, type Reply } from '../src/api'
-import { post } from '../src/api/entry'
-import type { UploadedAnnex } from '../src/api/records/annex'
+import { allEntries, type ApiEntry } from '../src/api'
+import { annexUpload } from '../src/api/annex'
 import type { CallKey } from './answer'
 
 /** One endpoint, with every key that names it. */
@@ -11,10 +10,7 @@ export interface Route {
   keys: CallKey[]
 }
 
-const entries: [CallKey, ApiEntry][] = [
-  ...allEntries(),
-  ['annexUpload', post<Reply<UploadedAnnex>>('/community/v1/annex/upload/{0}')],
-]
+const entries: [CallKey, ApiEntry][] = [...allEntries(), ['annexUpload', annexUpload]]
 
 const byEndpoint = new Map<string, Route>()
 const byKey = new Map<string, Route>()

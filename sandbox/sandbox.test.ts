@@ -143,8 +143,8 @@ describe('switches', () => {
   it('let a call go unanswered until the reset', async () => {
     await sandbox.fail({ key: 'bill.getInfo', how: 'no answer' })
     const token = await tokenOf('13800000001')
-    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow()
-    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow()
+    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow('fetch failed')
+    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow('fetch failed')
     await sandbox.reset()
     expect((await send('GET', '/account/user/getInfo', { token })).status).toBe(401)
   })
@@ -194,7 +194,7 @@ describe('the message broker', () => {
   it('admits a buyer only with its own identity and a valid token', async () => {
     const password = await tokenOf('13800000001')
     for (const wrong of [{ password: 'x' }, { clientId: 'buyer:1002' }, { username: '13800000002' }]) {
-      await expect(connect({ password, ...wrong, reconnectPeriod: 0 })).rejects.toThrow()
+      await expect(connect({ password, ...wrong, reconnectPeriod: 0 })).rejects.toThrow('Connection refused')
     }
     await expect(connect({ password })).resolves.toBeDefined()
   })
@@ -205,7 +205,7 @@ describe('the message broker', () => {
     client.on('message', (topic, payload) => received.push(`${topic} ${payload}`))
     await client.subscribeAsync('chat/1001', { qos: 2 })
     for (const topic of ['chat/1002', '#', 'chat/+'])
-      await expect(client.subscribeAsync(topic)).rejects.toThrow()
+      await expect(client.subscribeAsync(topic)).rejects.toThrow('error')
 
     await sandbox.push({ mobile: '13800000002', channel: 'chat', message: 'other' })
     await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { id: 1 } })

@@ -5,8 +5,9 @@ import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { HttpError, megabyte, readSent, send, sendJson } from './http'
-import { picture } from './pictureStandIn'
-import { findSwitch, type Machine } from './switches'
+import { picture } from './pictures'
+import type { Machine } from './switch'
+import { findSwitch } from './switches'
 import { switchPage } from './switchPage'
 import { World } from './world'
 
@@ -52,13 +53,13 @@ export class Sandbox implements Machine {
         await answerCall(this.world, url, request, response)
       } else if (area === 'app_images/rida') {
         const { type, body } = picture(decodeURIComponent(rest))
-        send(response, 200, type, body)
+        send(response, 200, type, body, 'max-age=600')
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined
     } catch (error) {
       const status = error instanceof HttpError ? error.status : 400
-      sendJson(response, status, { code: -1, msg: String(error) })
+      sendJson(response, status, { code: -1, msg: (error as Error).message })
       return true
     }
   }

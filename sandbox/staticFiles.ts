@@ -24,7 +24,8 @@ export async function sendStatic(folder: string, pathname: string, response: Ser
   const file = resolve(root, `.${decodeURIComponent(pathname)}`)
   const isInside = file.startsWith(root + sep)
   const content = isInside && extname(file) ? await readFile(file).catch(() => undefined) : undefined
-  if (content) return send(response, 200, types[extname(file)] ?? 'application/octet-stream', content)
+  if (content)
+    return send(response, 200, types[extname(file)] ?? 'application/octet-stream', content, 'max-age=60')
   if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
   send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
 }

@@ -36,6 +36,7 @@ export const switchPage = `<!doctype html><html lang="en"><meta charset="utf-8">
       headers: { 'content-type': 'application/json' },
       body: JSON.stringify(Object.fromEntries(fields)),
     })
-    form.querySelector('pre').textContent = JSON.stringify(await reply.json(), null, 2)
+    const result = await reply.json()
+    form.querySelector('pre').textContent = result === null ? 'Done' : JSON.stringify(result, null, 2)
   })
 </script></html>`

@@ -7,28 +7,8 @@ import { channels, type Channel } from './broker'
 import { callLog } from './calls'
 import { planFailure, type Failure } from './failures'
 import { serviceCentres } from './seed/serviceCentres'
+import { defineSwitch, type Machine } from './switch'
 import type { World } from './world'
-
-/** What switches work on. */
-export interface Machine {
-  readonly world: World
-  reset(): Promise<void>
-  dropConnections(): void
-}
-
-/** Something that tests, and people with a browser, do to the sandbox. */
-interface Switch<Fields, Result> {
-  about: string
-  /** What the switch can be given; the page of switches offers these fields. */
-  example: Fields
-  run(machine: Machine, fields: Fields): Result
-}
-
-const define = <Fields, Result>(
-  about: string,
-  example: Fields,
-  run: (machine: Machine, fields: Fields) => Result,
-): Switch<Fields, Result> => ({ about, example, run })
 
 const buyerOf = (world: World, mobile: string) => {
   const buyer = findByMobile(world, mobile)
@@ -38,15 +18,15 @@ const buyerOf = (world: World, mobile: string) => {
 
 /**
  * Every switch is a function of the running sandbox under its name, and a POST to /sandbox/<name> with the fields
- * as JSON.
+ * as JSON. An area that has many declares them in a file of its own and is spread in here.
  */
 export const switches = {
-  fail: define(
+  fail: defineSwitch(
     'Let the next calls of a key fail: "no answer", "HTTP 401", "HTTP 500", "code 0", "code -1", "not JSON" or "slow" (by ms). Without times, until the reset.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
   ),
-  attest: define(
+  attest: defineSwitch(
     "Approve or reject a buyer's attestation.",
     { mobile: '13800000003', approved: true },
     ({ world }, { mobile, approved }) => {
@@ -57,12 +37,12 @@ export const switches = {
       Object.assign(profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
     },
   ),
-  signIn: define(
+  signIn: defineSwitch(
     'Sign a buyer in and get the access token.',
     { mobile: '13800000001' },
     ({ world }, { mobile }) => signIn(world, buyerOf(world, mobile)),
   ),
-  expireTokens: define(
+  expireTokens: defineSwitch(
     'Let the access tokens of a buyer expire.',
     { mobile: '13800000001' },
     ({ world }, { mobile }) => {
@@ -70,9 +50,9 @@ export const switches = {
       for (const [token, owner] of sessions(world)) if (owner === buyer) sessions(world).delete(token)
     },
   ),
-  announceUpdate: define(
+  announceUpdate: defineSwitch(
     'Announce a new application (version) or a new resource package for the current one (wgtVersion).',
-    { version: '1.8.0', wgtVersion: 1007006, upgradeContent: '全新进货体验\n修复已知问题' },
+    { version: '1.8.0', wgtVersion: 1007006, upgradeContent: '全新进货体验，修复已知问题' },
     ({ world }, update: { version?: string; wgtVersion?: number; upgradeContent?: string }) =>
       Object.assign(latestVersion(world), {
         ...update,
@@ -80,32 +60,34 @@ export const switches = {
         wgtUpgradeUrl: '/sandbox/update.wgt',
       }),
   ),
-  push: define(
+  push: defineSwitch(
     `Push a message to a buyer's phone, on "${channels.join('", "')}".`,
     { mobile: '13800000001', channel: 'chat' as Channel, message: { content: '您好' } as unknown },
     ({ world }, { mobile, channel, message }) => world.push(buyerOf(world, mobile).id, channel, message),
   ),
-  dropConnections: define('Restart the message broker: every phone loses its connection.', {}, machine =>
-    machine.dropConnections(),
+  dropConnections: defineSwitch(
+    'Restart the message broker: every phone loses its connection.',
+    {},
+    machine => machine.dropConnections(),
   ),
-  calls: define(
+  calls: defineSwitch(
     'Read the last calls of the app, of one key or all.',
     { key: '' },
     ({ world }, { key }: { key?: string }) =>
       callLog(world).filter(({ keys }) => !key || keys.some(name => name === key)),
   ),
-  reports: define(
+  reports: defineSwitch(
     'Read the last reports of the app: logs, online time, devices.',
     { type: '' },
     ({ world }, { type }: { type?: string }) =>
       receivedReports(world).filter(report => !type || report.type === type),
   ),
-  solution: define(
+  solution: defineSwitch(
     'Read the solution of the captcha on show.',
     {},
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
-  reset: define('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
+  reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 
 type Table = typeof switches

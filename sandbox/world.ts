@@ -20,18 +20,22 @@ export class World implements Owner {
   nextId = () => ++this.lastId
 }
 
-/**
- * Declares a piece of state by its seed, which runs when somebody first asks for it:
- *
- *     const cart = state((buyer: Buyer): CartLine[] => [])
- *     cart(buyer).push(line)
- */
-export function state<Of extends Owner, Kept>(seed: (owner: Of) => Kept) {
-  return (owner: Of): Kept => {
+/** Makes the function that declares state of one kind of owner. */
+export const stateOf =
+  <Of extends Owner>() =>
+  <Kept>(seed: (owner: Of) => Kept) =>
+  (owner: Of): Kept => {
     if (!owner.kept.has(seed)) owner.kept.set(seed, seed(owner))
     return owner.kept.get(seed) as Kept
   }
-}
+
+/**
+ * Declares a piece of the world's state by its seed, which runs when somebody first asks for it:
+ *
+ *     const shops = worldState(() => new Map(seededShops().map(shop => [shop.id, shop])))
+ *     shops(world).get(id)
+ */
+export const worldState = stateOf<World>()
 
 /** Appends to a list that keeps only its latest entries. */
 export function keepLast<Item>(list: Item[], item: Item, most = 500) {

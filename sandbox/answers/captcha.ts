@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { refuse, type Answers, type Call } from '../answer'
 import { drawSlider, fitsGap } from '../captcha/slider'
 import { drawSum } from '../captcha/sum'
-import { state, type World } from '../world'
+import { worldState, type World } from '../world'
 
 interface Puzzle {
   kind: 'SLIDER' | 'SUM'
@@ -11,10 +11,10 @@ interface Puzzle {
 }
 
 /** Captchas that nobody has solved yet, by their id; the latest stands last. */
-export const puzzles = state((_: World) => new Map<string, Puzzle>())
+export const puzzles = worldState(() => new Map<string, Puzzle>())
 
 /** The numbers and purposes that codes were sent for. Every code is the same, so that it needn't be looked up. */
-const sentCodes = state((_: World) => new Set<string>())
+const sentCodes = worldState(() => new Set<string>())
 const smsCode = '123456'
 
 export const captcha = {

@@ -8,7 +8,7 @@ import { reports } from './reports'
 import { uploads } from './uploads'
 import { version } from './version'
 
-/** The answers of every area. */
+/** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [captcha, dictionaries, login, regions, reports, uploads, version]
 
 type AnyAnswer = (call: Call) => object | Promise<object>

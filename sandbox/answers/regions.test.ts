@@ -17,8 +17,7 @@ it('lists regions four levels deep in every branch, each under an id of its own'
 
   expect(provinces).toHaveLength(34)
   expect(districts).toContainEqual({ id: 330784, name: '永康市' })
-  for (const { id } of [...provinces, ...cities, ...districts])
-    expect(inside(id), String(id)).not.toHaveLength(0)
+  expect([...provinces, ...cities, ...districts].filter(({ id }) => !inside(id).length)).toEqual([])
   const all = [...provinces, ...cities, ...districts, ...streets]
   expect(new Set(all.map(({ id }) => id)).size).toBe(all.length)
 })

@@ -1,10 +1,10 @@
 import type { Region } from '../../src/api/records/region'
 import type { Answers } from '../answer'
 import { regionList } from '../seed/regionList'
-import { state, type World } from '../world'
+import { worldState, type World } from '../world'
 
 /** The regions inside a region, by its id; the provinces stand under 0. Read once the first picker opens. */
-export const regionsWithin = state((_: World) => {
+export const regionsWithin = worldState(() => {
   const within = new Map<number, Region[]>([[0, []]])
   for (const line of regionList.trim().split('\n')) {
     const [code, name, ...streets] = line.split(' ')

@@ -1,5 +1,5 @@
 import type { Answers, Call } from '../answer'
-import { keepLast, state, type World } from '../world'
+import { keepLast, worldState } from '../world'
 
 /** What the app told about itself. */
 export interface Report {
@@ -10,7 +10,7 @@ export interface Report {
   content: unknown
 }
 
-export const receivedReports = state((_: World): Report[] => [])
+export const receivedReports = worldState((): Report[] => [])
 
 function receive({ world, body }: Call, type: string, buyerId?: number) {
   keepLast(receivedReports(world), { type, time: new Date().toISOString(), buyerId, content: body })

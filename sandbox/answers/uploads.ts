@@ -1,6 +1,6 @@
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import { refuse, type Answers, type SentFile } from '../answer'
-import { state, type World } from '../world'
+import { worldState, type World } from '../world'
 
 /** Types that a browser only ever shows, with the extension that a file of this type is kept under. */
 const extensions: Record<string, string> = {
@@ -20,7 +20,7 @@ interface Upload {
 }
 
 /** Uploaded files by the path that they are fetched at. */
-export const uploadedFiles = state((_: World) => new Map<string, Upload>())
+export const uploadedFiles = worldState(() => new Map<string, Upload>())
 
 /** The record of an uploaded file: forms send the ids of their files. */
 export const findAnnex = (world: World, id: number) =>

@@ -5,7 +5,8 @@
 export function encodeJpeg(rows: number[][]): Buffer {
   const size = [rows.length * 8, rows[0].length * 8].flatMap(length => [length >> 8, length & 255])
   return Buffer.from([
-    ...[0xff, 0xd8],
+    0xff,
+    0xd8,
     ...segment(0xdb, [0, ...Array<number>(64).fill(8)]),
     ...segment(0xc0, [8, ...size, 1, 1, 0x11, 0]),
     // Differences of up to 8 bits: nine codes of four bits each.
@@ -14,7 +15,8 @@ export function encodeJpeg(rows: number[][]): Buffer {
     ...segment(0xc4, [0x10, ...codesOfLength(1, 1), 0]),
     ...segment(0xda, [1, 1, 0, 0, 63, 0]),
     ...packBits(rows.flat().map(codeDifference).join('')),
-    ...[0xff, 0xd9],
+    0xff,
+    0xd9,
   ])
 }
 

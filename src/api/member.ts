@@ -1,4 +1,5 @@
 import { del, get, post } from './entry'
+import type { UserInfo } from './records/account'
 
 export const bill = {
   /** Order counts by status (me page). */
@@ -54,7 +55,7 @@ export const bill = {
   /** Recommended goods (same endpoint as index.getGoods). */
   goods: get('/market/v1/buyer/cfg/recommend/goods'),
   /** The login profile (same endpoint as login.getInfo). */
-  getInfo: get('/account/user/getInfo'),
+  getInfo: get<UserInfo>('/account/user/getInfo'),
   /** Message counts. */
   getMessageNums: get('/message/v1/common/message/getMessageNums'),
   /** Add goods lines to the purchase list (CartAddLine). */
