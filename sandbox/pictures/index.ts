@@ -1,0 +1,78 @@
+import { departments, drawGoods } from './goods'
+import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
+import { drawPerson } from './market/people'
+import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
+import { drawStatic } from './statics'
+
+/** The kinds of goods that there are pictures of, with their names, by department. */
+export const goodsKinds = Object.fromEntries(
+  Object.entries(departments).map(([department, kinds]) => [
+    department,
+    Object.fromEntries(Object.entries(kinds).map(([kind, { name }]) => [kind, name])),
+  ]),
+)
+
+/** A path under the image base. A slash within a text would divide it. */
+const address = (...parts: (string | number)[]) =>
+  `/${parts.map(part => encodeURIComponent(String(part).replaceAll('/', '／'))).join('/')}.png`
+
+export const goodsPicture = (kind: string, variant: number) => address('goods', kind, variant)
+
+export const categoryPicture = (kind: string, variant = 0) => address('category', kind, variant)
+
+/** Takes the name of an icon, such as "storefront". */
+export const channelPicture = (icon: string, variant: number) => address('channel', icon, variant)
+
+/** For carousels, adverts, half banners and pop-ups alike; the layout follows the proportions. */
+export const bannerPicture = ({
+  title,
+  subtitle,
+  tone,
+  width = 750,
+  height = 300,
+  goods = ['toolbox'],
+}: Partial<Banner> & Pick<Banner, 'title' | 'subtitle' | 'tone'>) =>
+  address('banner', tone, `${width}x${height}`, goods.join('+'), title, subtitle)
+
+/** The frame that a promotion lays over the pictures of its goods. */
+export const framePicture = (title: string, tone: BannerTone) => address('frame', tone, title)
+
+export const shopPicture = (name: string, variant: number) => address('shop', variant, name)
+export const personPicture = (variant: number) => address('person', variant)
+export const streetPicture = (name: string, variant: number) => address('street', variant, name)
+export const livePicture = (title: string, variant: number) => address('live', variant, title)
+
+const drawers: Record<string, (...parts: string[]) => string> = {
+  goods: (kind, variant) => drawGoods(kind!, number(variant)),
+  category: (kind, variant) => drawCategory(kind!, number(variant)),
+  channel: (icon, variant) => drawChannel(icon!, number(variant)),
+  banner: (tone, size = '', goods = '', title = '', subtitle = '') => {
+    const [width, height] = size.split('x').map(number)
+    return drawBanner({
+      tone: tone as BannerTone,
+      width: width || 750,
+      height: height || 300,
+      goods: goods.split('+'),
+      title,
+      subtitle,
+    })
+  },
+  frame: (tone, title = '') => drawFrame(title, tone as BannerTone),
+  shop: (variant, name = '') => drawSign(name, number(variant)),
+  person: variant => drawPerson(number(variant)),
+  street: (variant, name = '') => drawStreet(name, number(variant)),
+  live: (variant, title = '') => drawLiveCover(title, number(variant)),
+}
+
+const number = (text = '') => Math.min(4000, Math.abs(Math.trunc(Number(text))) || 0)
+
+/**
+ * The picture for a path under the image base, already decoded. Every name has one; whatever its ending says,
+ * it is drawn as SVG.
+ */
+export function picture(path: string): { type: string; body: string } {
+  const name = path.replace(/\.(png|jpe?g|gif|webp|svg)$/i, '')
+  const [, area = '', ...parts] = name.split('/')
+  const draw = Object.hasOwn(drawers, area) ? drawers[area]! : () => drawStatic(name)
+  return { type: 'image/svg+xml', body: draw(...parts) }
+}
