@@ -167,8 +167,8 @@ const serviceBanner: Drawing = () =>
   svg(
     702,
     140,
-    panel('#e3effe→#cfe3fd', 0, 0, 702, 140, 20),
-    dot('#ffffff80', 600, 60, 110),
+    panel('#dceafd', 0, 0, 702, 140, 20),
+    dot('#ebf3fe', 600, 60, 110),
     icon('headset-duotone', 28, 22, 96, '#0d4991', '#8cc0ff'),
     words('专属客服，一对一服务', 148, 64, 32, '#0d4991', 'start'),
     words('采购、物流、售后，随时找我', 148, 106, 26, '#4a5d78', 'start', 500),
