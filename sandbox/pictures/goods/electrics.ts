@@ -33,10 +33,10 @@ export const electrics: Record<string, Kind> = {
     name: 'LED灯泡',
     art: [
       path('whiteY', 'M0-146c62 0 98 46 98 98 0 44-28 62-42 98h-112c-14-36-42-54-42-98 0-52 36-98 98-98z'),
-      `<circle fill="@yellowLight" opacity=".55" cy="-50" r="70"/>`,
+      `<circle fill="@yellowLight" opacity=".7" cy="-50" r="66"/><circle fill="@yellow" opacity=".35" cy="-50" r="40"/>`,
       path('toneX', 'M-56 46H56L38 92h-76z'),
       screwBase(98, 66),
-      path('whiteLight', 'M-70-56c2-34 22-56 46-64-16 20-26 42-28 66z'),
+      line('whiteLight', 9, 'M-80-50c2-36 20-62 48-74'),
     ],
   },
   tubeLight: {
@@ -149,8 +149,7 @@ export const electrics: Record<string, Kind> = {
           `<circle fill="none" stroke="@dark" stroke-width="11" cy="-20" r="${radius}"/><circle fill="none" stroke="@steelDark" stroke-width="2" cy="-20" r="${radius}"/>`,
       ),
       disc('whiteY', 0, -20, 54),
-      socketHoles(-22, -20),
-      socketHoles(24, -20),
+      move(0, -20, size(1.5, socketHoles(0, 0))),
     ],
   },
   plug: {
@@ -206,7 +205,7 @@ export const electrics: Record<string, Kind> = {
     name: '强光手电',
     lean: 38,
     art: [
-      `<path fill="@yellowLight" opacity=".7" d="M-50-118L-78-168H78L50-118z"/>`,
+      `<path fill="@yellowLight" opacity=".7" d="M-50-118L-68-146H68L50-118z"/>`,
       oval('yellowLight', 0, -114, 52, 12),
       path('toneX', 'M-54-112H54l-4 50-20 36h-60l-20-36z'),
       line('toneDark', 4, 'M-50-86H50M-50-72H50'),
@@ -259,7 +258,7 @@ export const electrics: Record<string, Kind> = {
       disc('stoneDark', 0, 0, 122),
       disc('dark', 0, 0, 114),
       ...[0, 60, 120, 180, 240, 300].map(angle =>
-        turn(angle, path('toneY', 'M-8-20C-50-40-46-100-4-106 24-100 20-46 14-20z')),
+        turn(angle, path('toneY', 'M-10-22C-52-46-58-92-22-108 6-110 32-100 44-84 18-76 12-46 12-22z')),
       ),
       disc('whiteY', 0, 0, 30),
       both(disc('steel', -122, -122, 6), disc('steel', -122, 122, 6)),

@@ -66,10 +66,9 @@ export const plumbing: Record<string, Kind> = {
   elbow: {
     name: '弯头',
     art: [
-      tube('tone', 92, 'M-50 104V16q0-62 62-62h84'),
+      tube('tone', 92, 'M-50 84V16q0-62 62-62h72'),
       box('toneX', -50, 104, 120, 62, 8),
       box('toneY', 104, -46, 62, 120, 8),
-      oval('toneDark', -50, 134, 50, 9),
     ],
   },
   tee: {
@@ -218,6 +217,7 @@ export const plumbing: Record<string, Kind> = {
   waterMeter: {
     name: '水表',
     art: [
+      path('toneY', 'M-74-50C-64-138 64-138 74-50z'),
       both(
         box('brassY', -118, 54, 60, 52, 4),
         line('brassDark', 3, 'M-142 30v48M-134 30v48M-126 30v48M-118 30v48'),
@@ -230,7 +230,6 @@ export const plumbing: Record<string, Kind> = {
       text('dark', 0, 28, 20, 'm³'),
       disc('tone', -32, 50, 12),
       disc('red', 32, 50, 12),
-      path('toneY', 'M-72-76C-40-130 40-130 72-76z'),
     ],
   },
   sink: {
