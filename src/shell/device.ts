@@ -1,3 +1,4 @@
+import { installedPackages } from './install'
 import { storage } from './storage'
 import { getManifest } from './table'
 
@@ -24,7 +25,7 @@ export const systemInfo = (): SystemInfo => ({
   osName: isApple ? 'ios' : 'android',
   osVersion: navigator.userAgent.match(/(?:Android|OS) ([\d._]+)/)?.[1] ?? '',
   osAndroidAPILevel: isApple ? 0 : 34,
-  appVersion: getManifest().versionName,
+  appVersion: installedPackages().application ?? getManifest().versionName,
   appName: getManifest().appName,
 })
 

@@ -21,6 +21,8 @@ interface Modal {
 
 interface ActionSheet {
   items: string[]
+  description: string
+  cancelText: string
   answer: (index: number) => void
 }
 
@@ -81,11 +83,16 @@ export function showModal(options: {
 }
 
 /** Offers a list; answers the chosen index, or -1. */
-export function showActionSheet(items: string[]): Promise<number> {
+export function showActionSheet(
+  items: string[],
+  { description = '', cancelText = '取消' } = {},
+): Promise<number> {
   feedback.sheet?.answer(-1)
   return new Promise(resolve => {
     feedback.sheet = {
       items,
+      description,
+      cancelText,
       answer(index) {
         feedback.sheet = undefined
         resolve(index)

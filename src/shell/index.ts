@@ -1,8 +1,13 @@
 export * from './app'
+export * from './cache'
 export * from './device'
+export * from './download'
 export { dismissDialog, hideLoading, showActionSheet, showLoading, showModal, showToast } from './feedback'
 export { events, onEvent } from './events'
+export { hideExplanation, showExplanation } from './explanation'
+export * from './files'
 export * from './http'
+export { installApplication, installResources, installedPackages } from './install'
 export * from './lifecycle'
 export {
   addBackKeyHandler,
@@ -21,10 +26,13 @@ export {
   type Page,
   type Target,
 } from './pages'
-export { buildRoute, parseRoute, structuredQuery, type Query } from './route'
+export * from './permissions'
 export { keepPicture, previewImages } from './picture'
+export * from './push'
+export { buildRoute, parseRoute, structuredQuery, type Query } from './route'
 export { rpx, rpxToPx } from './rpx'
 export { storage } from './storage'
+export * from './system'
 export {
   findNamedPage,
   findPage,

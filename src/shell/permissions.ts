@@ -1,7 +1,7 @@
-import { systemInfo } from './device'
 import { showActionSheet, showToast } from './feedback'
 import { updateShown } from './pages'
 import { storage } from './storage'
+import { getManifest } from './table'
 
 /** Refused for good: the system doesn't ask the user again. */
 export type PermissionAnswer = 'granted' | 'refused' | 'refusedForGood'
@@ -69,8 +69,7 @@ async function askByBrowser({ browser, ask }: Permission): Promise<PermissionAns
     // The answer is there before a camera has started or a position is found.
     await Promise.race([ask(), new Promise(resolve => (status.onchange = resolve))])
   } catch (error) {
-    const refused = error instanceof GeolocationPositionError || (error as Error).name === 'NotAllowedError'
-    if (!refused) return undefined
+    if (['NotFoundError', 'TypeError'].includes((error as Error).name)) return undefined
   }
   return answers[status.state]
 }
@@ -87,39 +86,35 @@ const playedAnswers = () => storage.get<Record<string, PermissionAnswer>>(played
 async function askBySheet(id: string, { use }: Permission): Promise<PermissionAnswer> {
   const remembered = playedAnswers()[id]
   if (remembered) return remembered
-  const description = `允许“${systemInfo().appName}”${use}吗？`
+  const description = `允许“${getManifest().appName}”${use}吗？`
   const choice = await showActionSheet(['允许', '拒绝，且不再询问'], { description, cancelText: '拒绝' })
-  const answer = (['granted', 'refusedForGood'] as const)[choice] ?? 'refused'
-  if (answer !== 'refused') storage.set(playedKey, { ...playedAnswers(), [id]: answer })
+  if (choice !== 0 && choice !== 1) return 'refused'
+  const answer = choice === 0 ? 'granted' : 'refusedForGood'
+  storage.set(playedKey, { ...playedAnswers(), [id]: answer })
   return answer
 }
 
 /** What an iPhone watches over. Its system asks by itself when a feature first needs it. */
-export type Authorization =
-  'location' | 'microphone' | 'camera' | 'photos' | 'notifications' | 'calendar' | 'reminders'
+export type Authorized = 'location' | 'microphone' | 'camera' | 'photos'
 
-const browserNames: Partial<Record<Authorization, PermissionName>> = {
-  location: 'geolocation',
-  microphone: 'microphone',
-  camera: 'camera',
-  notifications: 'notifications',
+/** Off: the phone's location services as a whole. */
+export async function authorization(of: Authorized): Promise<'off' | 'undecided' | 'denied' | 'granted'> {
+  // The browser's chooser hands over pictures, fresh ones too, without a permission.
+  if (of === 'photos' || of === 'camera') return 'granted'
+  if (of === 'location' && !navigator.geolocation) return 'off'
+  const state = (await browserState(of === 'location' ? 'geolocation' : of))?.state
+  return state === 'granted' || state === 'denied' ? state : 'undecided'
 }
 
-export async function authorization(of: Authorization): Promise<'undecided' | 'denied' | 'granted'> {
-  const state = (await browserState(browserNames[of]))?.state
-  if (state === 'granted' || state === 'denied') return state
-  // The browser's chooser hands over pictures, also fresh ones, without a permission.
-  return of === 'photos' || of === 'camera' ? 'granted' : 'undecided'
-}
-
-/** Opens the phone's settings for this app, which cover it until the user comes back. */
+/** Opens the phone's settings for this app. A browser keeps its own out of reach. */
 export async function openSettings(part: 'app' | 'notifications') {
-  updateShown(false)
-  if (part === 'notifications' && globalThis.Notification?.permission === 'default') {
-    await Notification.requestPermission()
-  } else {
+  if (part === 'app') {
     storage.remove(playedKey)
-    showToast('应用权限已重置。浏览器自身的权限，请在浏览器的网站设置中修改', { duration: 3000 })
+    return showToast('应用权限已重置。浏览器自身的权限，请在浏览器的网站设置中修改', { duration: 3000 })
   }
+  if (globalThis.Notification?.permission === 'default') await Notification.requestPermission()
+  else showToast('请在浏览器的网站设置中修改通知权限', { duration: 3000 })
+  // A phone's settings cover the app until the user comes back.
+  updateShown(false)
   updateShown(true)
 }
