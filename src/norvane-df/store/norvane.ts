@@ -1,8 +1,9 @@
 import { defineStore } from 'pinia'
-import { AIN, APP_WGT_VERSION, LOCATION_TIME } from '@/env'
+import { AIN, LOCATION_TIME } from '@/env'
 import { advertisingId, deviceId, getPosition, systemInfo } from '@/shell'
 import { Permission } from '../permission'
 import { $http } from '../request'
+import { installedResources } from '../update/packages'
 import { compareVersions, hasNewerPackage } from '../update/versions'
 import { useUserStore } from './user'
 
@@ -99,9 +100,9 @@ export const useNorvaneStore = defineStore('norvane', {
       const { data } = await $http('common.checkVersion', {}, query)
       const versionCompareFlag = compareVersions(appVersion, data.version)
       this.SET_VERSION_INFO({
-        localResourcePackageVersion: APP_WGT_VERSION,
+        localResourcePackageVersion: installedResources(),
         hotfixRemoteVersion: data.wgtVersion,
-        hotfix: versionCompareFlag !== 'lower' && hasNewerPackage(data, APP_WGT_VERSION),
+        hotfix: versionCompareFlag !== 'lower' && hasNewerPackage(data, installedResources()),
         hotfixPackageUrl: data.wgtUpgradeUrl,
         remoteLastVersion: data.version,
         upgradeUrl: data.upgradeUrl,
