@@ -1,0 +1,41 @@
+import { annexUpload } from '@/api/annex'
+import type { UploadedAnnex } from '@/api/records/annex'
+import { UPLOAD_MAX_SIZE } from '@/env'
+import { sendFile, type UploadReply } from '@/norvane-df/request/upload'
+import { chooseFiles, hideLoading, showLoading, showToast, type FileSource } from '@/shell'
+
+/** Lets the user take or choose pictures. Those above `limit` megabytes are left out. */
+export async function choosePicture(
+  count = 1,
+  sources: FileSource[] = ['camera', 'album'],
+  limit = UPLOAD_MAX_SIZE,
+): Promise<File[]> {
+  const files = await chooseFiles({ count: Math.max(1, Math.min(count, 9)), sources })
+  const fitting = files.filter(({ size }) => size <= limit * 1024 * 1024)
+  if (fitting.length < files.length) showToast(`文件大小不能超过${limit}M`)
+  return fitting
+}
+
+/**
+ * Uploads a file to the back end's annex store. Never rejects: without `data` in the answer the file was
+ * not taken, and `msg` tells why.
+ *
+ * @param businessType the area that the file belongs to, such as "account"
+ * @param loading text of the indicator that blocks touches meanwhile; an empty text shows none
+ */
+export async function uploadPromise(
+  file: File,
+  businessType: string,
+  { loading = '上传中...', onProgress }: { loading?: string; onProgress?: (percent: number) => void } = {},
+): Promise<UploadReply<UploadedAnnex>> {
+  if (!businessType) {
+    console.error('请配置file或者businessType')
+    return { code: -1, msg: '文件上传失败' }
+  }
+  if (loading) showLoading(loading)
+  try {
+    return await sendFile(annexUpload, file, { pathVar: [businessType], onProgress })
+  } finally {
+    if (loading) hideLoading()
+  }
+}
