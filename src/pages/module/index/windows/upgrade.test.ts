@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { useNorvaneStore } from '@/norvane-df/store'
+import { isWindowShown, showWindow } from '@/shell'
+import { openPage, see, seeNot, tap } from '@/testing'
+
+test('a failed download gives the button back', async () => {
+  await openPage('/pages/module/index/index')
+  const store = useNorvaneStore()
+  store.GetDeviceInfo()
+  store.SET_VERSION_INFO({ remoteLastVersion: '1.8.0', upgradeUrl: '/sandbox/missing.apk' })
+  showWindow('upgrade')
+
+  await see('- 1.8.0更新内容 -')
+  await tap('立即更新')
+  await seeNot('立即更新')
+  await see('立即更新')
+  expect(isWindowShown('upgrade')).toBe(true)
+})
