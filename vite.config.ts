@@ -42,7 +42,7 @@ export default defineConfig(({ mode }) => ({
     Components({
       dirs: [],
       dts: false,
-      resolvers: [VantResolver({ importStyle: !process.env.VITEST }), frameworkComponents],
+      resolvers: [VantResolver({ importStyle: mode !== 'test' }), frameworkComponents],
     }),
     mode === 'sandbox' && backEnd(),
   ],
@@ -52,7 +52,25 @@ export default defineConfig(({ mode }) => ({
   preview: { port, host: true },
   build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
-    environment: 'jsdom',
-    include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'units',
+          environment: 'jsdom',
+          include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'journeys',
+          environment: 'node',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/setup.ts',
+          testTimeout: 60_000,
+        },
+      },
+    ],
   },
 }))

@@ -15,9 +15,10 @@ export interface AppEvents {
 /** How the app was started or brought back: by its icon, by a link of its own scheme, from a mini program. */
 export const launch = { source: 'default' as 'default' | 'scheme' | 'miniProgram', arguments: '' }
 
-export const appState = shallowReactive({ splash: true, ended: false })
+export const appState = shallowReactive({ ended: false })
 
-export const closeSplash = () => void (appState.splash = false)
+/** The splash screen is part of the start page, so that it shows before any script runs. */
+export const closeSplash = () => document.getElementById('splash')?.remove()
 
 export const restartApp = () => location.reload()
 

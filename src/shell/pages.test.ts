@@ -55,6 +55,7 @@ beforeEach(async () => {
     row('guarded'),
   ]
   setManifest({
+    appId: '',
     appName: '',
     versionName: '',
     windowTitle: '',

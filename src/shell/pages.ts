@@ -83,9 +83,11 @@ export async function back(steps = 1): Promise<Outcome> {
 }
 
 let count = 0
-let underWay = 0
 
-export const isNavigating = () => underWay > 0
+/** The navigation that hasn't ended yet. */
+let underWay: { force: boolean } | undefined
+
+export const isNavigating = () => underWay !== undefined
 
 async function navigate(
   move: Move,
@@ -93,7 +95,7 @@ async function navigate(
   { force = false, guard }: MoveOptions = {},
 ): Promise<Outcome> {
   if (underWay && !force) return 'busy'
-  const mine = (underWay = ++count)
+  const mine = (underWay = { force })
   try {
     const isOpen = typeof target === 'object' && 'id' in target
     const { path, query } = isOpen ? { path: target.row.path, query: {} } : resolve(target)
@@ -122,7 +124,7 @@ async function navigate(
     afterEach.forEach(hook => hook(row))
     return 'done'
   } finally {
-    if (underWay === mine) underWay = 0
+    if (underWay === mine) underWay = undefined
   }
 }
 
@@ -217,6 +219,13 @@ export function updateShown(foreground = inForeground) {
   }
 }
 
+/** On a slow network a page can take long to open; the back key then keeps the current one. */
+function giveUpOpening() {
+  if (underWay?.force) return
+  underWay = undefined
+  hideLoading()
+}
+
 const backKeyHandlers: (() => boolean | void)[] = []
 
 /** Handles the back key before the page does; answering false passes it on. */
@@ -232,6 +241,7 @@ export const setBottomBackHandler = (handler: () => void) => (atBottom = handler
 
 export async function pressBackKey() {
   if (dismissDialog()) return
+  if (underWay) return giveUpOpening()
   if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
   if ((await back()) === 'bottom') atBottom()
 }

@@ -49,6 +49,8 @@ export type ComponentLoader = () => Promise<{ default: Component }>
 
 /** What the app tells the shell about itself. */
 export interface Manifest {
+  /** Identifies the app to the phone's carrier. */
+  appId: string
   appName: string
   versionName: string
   windowTitle: string

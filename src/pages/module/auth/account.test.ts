@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { getToken } from '@/norvane-df/token'
+import { openPage, see, tap, type } from '@/testing'
+
+test('tells what is missing, then logs in', async () => {
+  await openPage('/pages/module/auth/account', { as: '' })
+  await tap('登录')
+  await see('请输入手机号')
+  await type('手机号', '12345')
+  await tap('登录')
+  await see('手机号码格式不正确')
+  await type('手机号', '13800000001')
+  await tap('登录')
+  await see('请输入密码')
+  await type('密码', 'wrong')
+  await tap('登录')
+  await see('请先阅读，并同意用户协议和隐私协议')
+
+  await tap('已阅读并同意')
+  await tap('登录')
+  await see('账号或密码错误')
+  expect(getToken()).toBe('')
+  await type('密码', 'Quellan123')
+  await tap('登录')
+  await expect.poll(getToken).not.toBe('')
+})

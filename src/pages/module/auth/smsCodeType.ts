@@ -1,0 +1,22 @@
+/** Business types of SMS codes, as the back end spells them. */
+export const SmsCodeType = {
+  BUYER_REGISTER: 'buyer_register',
+  SELLER_REGISTER: 'seller_register',
+  SERVICEPROVIDER_REGISTER: 'serviceprovider_register',
+  BUYER_RETRIEVE_PASSWORD: 'buyer_retrieve_password',
+  SELLER_RETRIEVE_PASSWORD: 'seller_retrieve_password',
+  SERVICEPROVIDER_RETRIEVE_PASSWORD: 'serviceprovider_retrieve_password',
+  PLATFORM_RETRIEVE_PASSWORD: 'platform_retrieve_password',
+  BUYER_SMS_LOGIN: 'buyer_sms_login',
+  SELLER_SMS_LOGIN: 'seller_sms_login',
+  SERVICEPROVIDER_SMS_LOGIN: 'serviceprovider_sms_login',
+  PLATFORM_SMS_LOGIN: 'platform_sms_login',
+  SELLER_SMS_BIND: 'buyer_sms_login',
+  SERVICEPROVIDER_SMS_BIND: 'buyer_sms_login',
+  SELLER_WITHDRAW: 'seller_withdraw',
+  SERVICE_PROVIDER_WITHDRAW: 'service_provider_withdraw',
+  SELLER_CHANGE_BANK_CARD: 'seller_change_bank_card',
+  SERVICE_PROVIDER_CHANGE_BANK_CARD: 'service_privider_change_bank_card',
+  SELLER_CERTIFICATION: 'seller_certification',
+  UPDATE_BUYER_NAME: 'update_buyer_name',
+} as const

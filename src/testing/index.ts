@@ -1,0 +1,107 @@
+import {
+  configure,
+  queryAllByAltText,
+  queryAllByLabelText,
+  queryAllByPlaceholderText,
+  queryAllByText,
+  waitFor,
+} from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
+import type { JSDOM } from 'jsdom'
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import { onTestFinished } from 'vitest'
+import { startSandbox, type RunningSandbox } from '../../sandbox'
+import App from '../App.vue'
+import { manifest } from '../manifest'
+import { norvane } from '../norvane-df'
+import { application } from '../norvane-df/application'
+import { AppConfigData } from '../norvane-df/start/data'
+import { useDictStore, useUserStore } from '../norvane-df/store'
+import { setToken } from '../norvane-df/token'
+import { currentPage, relaunch, storage, type Target } from '../shell'
+import { setManifest } from '../shell/table'
+
+declare const jsdom: JSDOM
+
+const user = userEvent.setup()
+
+configure({ getElementError: message => new Error(message ?? '') })
+
+/** An approved buyer of the sandbox. */
+const approvedBuyer = '13800000001'
+
+/**
+ * Opens one page in the shell, with a sandbox of its own behind it. `as` is the mobile number of the
+ * signed-in buyer, or an empty text for nobody.
+ */
+export async function openPage(
+  target: string | Target,
+  { as = approvedBuyer } = {},
+): Promise<RunningSandbox> {
+  const sandbox = await startSandbox()
+  moveTo(sandbox.url)
+  storage.clear()
+  setManifest(manifest)
+
+  document.body.innerHTML = '<div id="app"></div>'
+  const app = createApp(App)
+  app.config.errorHandler = application.error
+  app.use(createPinia()).use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {} })
+  app.mount('#app')
+  onTestFinished(async () => {
+    app.unmount()
+    await sandbox.close()
+  })
+
+  if (as) {
+    const { access_token } = await sandbox.signIn({ mobile: as })
+    setToken(access_token)
+    await AppConfigData.reload()
+    useDictStore().InitDictData()
+    await useUserStore().GetInfo()
+  }
+  await relaunch(target, { force: true })
+  return sandbox
+}
+
+/** Makes the sandbox the origin of the page. The window keeps a copy of its own, which requests go by. */
+function moveTo(origin: string) {
+  jsdom.reconfigure({ url: `${origin}/` })
+  Object.assign(jsdom.window, { _origin: origin })
+}
+
+/** The path of the page that the user sees. */
+export const currentPath = () => currentPage()?.row.path
+
+type What = string | RegExp
+
+const isInSight = (element: Element) => !element.closest('.covered, [hidden], [style*="display: none"]')
+
+/** Everything in sight that carries a text, be it as content, label, placeholder or description. */
+function inSight(what: What): HTMLElement[] {
+  const searches = [queryAllByText, queryAllByLabelText, queryAllByPlaceholderText, queryAllByAltText]
+  return searches.flatMap(search => search(document.body, what)).filter(isInSight)
+}
+
+/** Waits until the user sees something. */
+export const see = (what: What) =>
+  waitFor(() => {
+    const [first] = inSight(what)
+    if (!first) throw new Error(`Nobody can see "${what}" on ${currentPath()}.`)
+    return first
+  })
+
+export const seeNot = (what: What) =>
+  waitFor(() => {
+    if (inSight(what).length) throw new Error(`"${what}" is still in sight.`)
+  })
+
+export const tap = async (what: What) => user.click(await see(what))
+
+/** Types into the field with this label or placeholder, in place of what stands there. */
+export async function type(field: What, text: string) {
+  const input = await see(field)
+  await user.clear(input)
+  if (text) await user.type(input, text)
+}

@@ -1,0 +1,31 @@
+import { type BrowserContext, type Page } from 'playwright-core'
+import { onTestFinished } from 'vitest'
+import { startSandbox } from '../sandbox'
+import { launchBrowser, phone } from './browser'
+
+/** Opens the built app on a phone of its own, with a sandbox of its own behind it. */
+export async function openApp({ as = '', at = '/' } = {}) {
+  const sandbox = await startSandbox({ serve: 'dist' })
+  const browser = await launchBrowser()
+  onTestFinished(async () => {
+    await browser.close()
+    await sandbox.close()
+  })
+  const context = await browser.newContext(phone)
+  if (as) await signIn(context, (await sandbox.signIn({ mobile: as })).access_token)
+  context.setDefaultTimeout(15_000)
+  const page = await context.newPage()
+  await page.goto(sandbox.url + at)
+  return { page, sandbox, context }
+}
+
+const signIn = (context: BrowserContext, token: string) =>
+  context.addInitScript(text => {
+    // Only once: a later log-out must hold.
+    if (localStorage.getItem('device-known')) return
+    localStorage.setItem('device-known', '1')
+    localStorage.setItem('access-token', text)
+  }, JSON.stringify(token))
+
+/** The page on top of the stack; covered ones stay in the document. */
+export const current = (page: Page) => page.locator('.page:not(.covered)')

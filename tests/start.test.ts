@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest'
+import { current, openApp } from './app'
+
+test('a first start ends on the log-in page, and a log-in opens the home page', async () => {
+  const { page } = await openApp()
+  const screen = current(page)
+  await screen.getByPlaceholder('请输入手机号码').waitFor()
+  expect(await page.locator('#splash').count()).toBe(0)
+
+  await screen.getByText('其他登录方式').tap()
+  await screen.getByText('账号密码登录').tap()
+  await screen.getByPlaceholder('手机号').fill('13800000001')
+  await screen.getByPlaceholder('密码').fill('Quellan123')
+  await screen.getByText('已阅读并同意').tap()
+  await screen.getByRole('button', { name: '登录', exact: true }).tap()
+  await screen.getByRole('button', { name: '首页' }).waitFor()
+
+  await page.reload()
+  await screen.getByRole('button', { name: '首页' }).waitFor()
+})
+
+test('without a back end the exception page shows, and its button starts again', async () => {
+  const { page, sandbox } = await openApp()
+  await current(page).getByPlaceholder('请输入手机号码').waitFor()
+  await sandbox.fail({ key: 'common.checkVersion', how: 'HTTP 500', times: 1 })
+  await page.reload()
+  await current(page).getByRole('button', { name: '重试' }).tap()
+  await current(page).getByPlaceholder('请输入手机号码').waitFor()
+})
+
+test('the back key goes back, warns at the bottom, then quits', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await current(page).getByRole('button', { name: '我的' }).tap()
+  await current(page).locator('[aria-current]', { hasText: '我的' }).waitFor()
+  await page.goBack()
+  await page.getByText('再按一次退出').waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: '重新打开' }).tap()
+  await current(page).getByRole('button', { name: '首页' }).waitFor()
+})
