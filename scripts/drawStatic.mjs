@@ -6,7 +6,6 @@ import { mkdir, writeFile } from 'node:fs/promises'
 import { dirname } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import gif from 'gifenc'
-import { chromium } from 'playwright-core'
 import { runnerImport } from 'vite'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
@@ -14,6 +13,7 @@ const load = async path => (await runnerImport(path, { root, configFile: false, 
 
 const { icon, svg } = await load('./sandbox/pictures/canvas.ts')
 const { drawStatic } = await load('./sandbox/pictures/statics/index.ts')
+const { launchBrowser } = await load('./tests/browser.ts')
 
 const tabs = {
   home: 'house-simple',
@@ -51,7 +51,7 @@ const shipped = [
   'order/cartIcon',
 ]
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+const browser = await launchBrowser()
 const page = await browser.newPage({ deviceScaleFactor: 1.5 })
 
 /** The picture as it looks some seconds after it began. */

@@ -67,8 +67,8 @@ const drawers: Record<string, (...parts: string[]) => string> = {
 const number = (text = '') => Math.min(4000, Math.abs(Math.trunc(Number(text))) || 0)
 
 /**
- * The picture for a path under the image base, already decoded. Every name has one; whatever its ending says,
- * it is drawn as SVG.
+ * The picture for a path under the image base, already decoded. Unknown names have one too, except that a channel
+ * with an unknown icon is refused. Whatever the ending says, it is an SVG.
  */
 export function picture(path: string): { type: string; body: string } {
   const name = path.replace(/\.(png|jpe?g|gif|webp|svg)$/i, '')

@@ -81,30 +81,30 @@ export const buttonGround =
       text && words(text, width / 2, height * 0.64, fitting(text, height * 0.4, width * 0.8), colour),
     )
 
-const skies = {
-  blue: { ground: '#edf4fe↓#d5e5fb', line: '#3d7fd0', fill: '#ffffff', accent: '#f97701', cloud: '#ffffff' },
-  green: { ground: '#f1fbe4↓#d9f3bb', line: '#3f7d1c', fill: '#ffffff', accent: '#3f7d1c', cloud: '#ffffff' },
-  warm: { ground: '#fff2e6↓#ffdcc0', line: '#d9641e', fill: '#ffffff', accent: '#ff4633', cloud: '#ffffff' },
+const moods = {
+  blue: { sky: '#edf4fe↓#d5e5fb', line: '#3d7fd0', sign: '#f97701' },
+  green: { sky: '#f1fbe4↓#d9f3bb', line: '#3f7d1c', sign: '#3f7d1c' },
+  warm: { sky: '#fff2e6↓#ffdcc0', line: '#d9641e', sign: '#ff4633' },
 }
 
 /** What an empty list shows: a thing in front of a light sky, and beside it a small sign of what's the matter. */
 export const scene =
-  (name: string, sign = 'magnifying-glass-bold', mood: keyof typeof skies = 'blue', size = 300): Drawing =>
+  (name: string, reason = 'magnifying-glass-bold', mood: keyof typeof moods = 'blue', size = 300): Drawing =>
   () => {
-    const { ground, line, fill, accent, cloud } = skies[mood]
+    const { sky, line, sign } = moods[mood]
     return svg(
       size,
       size,
       `<g transform="scale(${size / 300})">`,
-      dot(ground, 150, 142, 118),
-      shape(cloud, 'M38 112a17 17 0 0 1 17-17 23 23 0 0 1 44-3 16 16 0 0 1 6 31H49a14 14 0 0 1-11-11z'),
-      shape(cloud, 'M208 74a13 13 0 0 1 13-13 18 18 0 0 1 34-2 12 12 0 0 1 5 24h-43a10 10 0 0 1-9-9z'),
+      dot(sky, 150, 142, 118),
+      shape('#fff', 'M38 112a17 17 0 0 1 17-17 23 23 0 0 1 44-3 16 16 0 0 1 6 31H49a14 14 0 0 1-11-11z'),
+      shape('#fff', 'M208 74a13 13 0 0 1 13-13 18 18 0 0 1 34-2 12 12 0 0 1 5 24h-43a10 10 0 0 1-9-9z'),
       `<ellipse cx="150" cy="234" rx="92" ry="13" fill="${line}" opacity=".2"/>`,
-      icon(`${name}-duotone`, 72, 76, 160, line, fill),
-      `<g fill="none" stroke="${accent}" stroke-width="5" stroke-linecap="round"><path d="M58 176v14M51 183h14M244 128v10M239 133h10"/></g>`,
-      dot(accent, 84, 70, 5),
-      dot(accent, 217, 205, 30),
-      icon(sign, 199, 187, 36, '#fff'),
+      icon(`${name}-duotone`, 72, 76, 160, line, '#fff'),
+      `<g fill="none" stroke="${sign}" stroke-width="5" stroke-linecap="round"><path d="M58 176v14M51 183h14M244 128v10M239 133h10"/></g>`,
+      dot(sign, 84, 70, 5),
+      dot(sign, 217, 205, 30),
+      icon(reason, 199, 187, 36, '#fff'),
       '</g>',
     )
   }
