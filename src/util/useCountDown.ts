@@ -1,0 +1,49 @@
+import { computed, onScopeDispose, ref } from 'vue'
+
+interface Options {
+  /** Milliseconds between two readings: 1000 for seconds, 100 for tenths. */
+  interval?: number
+  onEnd?: () => void
+}
+
+/**
+ * Counts down to a moment. Every reading is taken from the clock, so that a phone that slept, or a browser that
+ * slowed its timers down, shows the right time again at once. It ends with its component.
+ */
+export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
+  const left = ref(0)
+  let end = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function read() {
+    const exact = end - Date.now()
+    left.value = Math.max(0, Math.ceil(exact / interval) * interval)
+    if (left.value) timer = setTimeout(read, exact - left.value + interval)
+    else onEnd?.()
+  }
+
+  function stop() {
+    clearTimeout(timer)
+    left.value = 0
+  }
+
+  /** Starts anew with this many milliseconds. A time that is already over just reads 0. */
+  function start(milliseconds: number) {
+    stop()
+    if (!(milliseconds > 0)) return
+    end = Date.now() + milliseconds
+    read()
+  }
+
+  onScopeDispose(stop)
+  return { left, time: computed(() => timeParts(left.value)), start, stop }
+}
+
+/** Splits milliseconds, so that all parts together are the whole. */
+export const timeParts = (milliseconds: number) => ({
+  days: Math.floor(milliseconds / 86400000),
+  hours: Math.floor(milliseconds / 3600000) % 24,
+  minutes: Math.floor(milliseconds / 60000) % 60,
+  seconds: Math.floor(milliseconds / 1000) % 60,
+  milliseconds: milliseconds % 1000,
+})
