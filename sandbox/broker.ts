@@ -31,6 +31,7 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
     },
     authorizePublish: (_client, _packet, done) => done(new Error('Only the back end publishes')),
   })
+  keepReleasesApart(aedes)
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 })
 
   return {
@@ -66,3 +67,25 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
 }
 
 export type Broker = Awaited<ReturnType<typeof createBroker>>
+
+interface Packet {
+  cmd: string
+  messageId: number
+}
+
+/**
+ * Aedes tells stored packets apart by two fields that its releases of received messages lack. With two
+ * of them under way at once, one message got lost and the other one came again.
+ */
+function keepReleasesApart(aedes: Aedes) {
+  const { persistence } = aedes as unknown as {
+    persistence: { outgoingUpdate(client: unknown, packet: Packet): Promise<void> }
+  }
+  const update = persistence.outgoingUpdate.bind(persistence)
+  persistence.outgoingUpdate = (client, packet) => {
+    if (packet.cmd === 'pubrel') {
+      Object.assign(packet, { brokerId: 'release', brokerCounter: packet.messageId })
+    }
+    return update(client, packet)
+  }
+}

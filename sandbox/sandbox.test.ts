@@ -217,6 +217,25 @@ describe('the message broker', () => {
     await reconnected
     await expect.poll(() => received).toEqual(['chat/1001 {"id":1}', 'chat/1001 {"id":2}'])
   })
+
+  it('brings every message once, however many are under way', async () => {
+    const client = await connect({ password: await tokenOf('13800000001') })
+    const received: string[] = []
+    client.on('message', (_topic, payload) => received.push(String(payload)))
+    await client.subscribeAsync('chat/1001', { qos: 2 })
+
+    const messages = ['1', '2', '3', '4', '5']
+    const push = (message: string) =>
+      sandbox.push({ mobile: '13800000001', channel: 'chat', message: Number(message) })
+    await Promise.all(messages.map(push))
+    await expect.poll(() => received.toSorted()).toEqual(messages)
+
+    const reconnected = new Promise(resolve => client.once('connect', resolve))
+    await sandbox.dropConnections()
+    await reconnected
+    await push('6')
+    await expect.poll(() => received.toSorted()).toEqual([...messages, '6'])
+  })
 })
 
 it('keeps a body from bringing a prototype, and addresses from leaving their folder', async () => {
