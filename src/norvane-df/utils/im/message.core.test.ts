@@ -24,7 +24,7 @@ const fast = { reconnectPeriod: 30 }
 
 test('a message published by one client reaches the handlers of another', async () => {
   const { url, aedes } = await brokerOf()
-  const requested = vi.fn()
+  const requested = vi.fn<() => void>()
   aedes.on('subscribe', requested)
   const [shop, buyer] = [newChannel(), newChannel()]
   await shop.connect(url)
@@ -48,7 +48,7 @@ test('a message published by one client reaches the handlers of another', async 
     ['second', message],
   ])
 
-  const released = vi.fn()
+  const released = vi.fn<() => void>()
   aedes.on('unsubscribe', released)
   await buyer.unsubscribe(first.data!)
   await shop.publish('chat/7', 3, { qos: 1 })
@@ -85,7 +85,7 @@ test('operations that make no sense are refused', async () => {
 test('a restart of the broker costs neither connection nor handlers', async () => {
   const broker = await brokerOf()
   const channel = newChannel()
-  const told = vi.fn()
+  const told = vi.fn<() => void>()
   const states: boolean[] = []
   cleanUps.push(events.on(statusChanged, (connected: boolean) => states.push(connected)))
   await channel.connect(broker.url, fast)
@@ -117,7 +117,7 @@ test('there are never two clients', async () => {
   const later = await startBroker()
   await later.stop()
   const { url, aedes } = await brokerOf()
-  const [entered, strayed] = [vi.fn(), vi.fn()]
+  const [entered, strayed] = [vi.fn<() => void>(), vi.fn<() => void>()]
   aedes.on('clientReady', entered)
 
   const channel = newChannel()
@@ -135,7 +135,7 @@ test('there are never two clients', async () => {
 test('closing completes what is under way, and cancels a connection that is being made', async () => {
   const { url, aedes, publish } = await brokerOf()
   const [sender, receiver] = [newChannel(), newChannel()]
-  const told = vi.fn()
+  const told = vi.fn<() => void>()
   await Promise.all([sender.connect(url), receiver.connect(url, { clientId: 'receiver' })])
   await receiver.subscribe('chat/7', { qos: 2 }, told)
   const sent = sender.publish('chat/7', 'last words', { qos: 2 })

@@ -27,7 +27,7 @@ const defaults = (): IClientOptions => ({
   // A broker that is just starting may refuse a login that it accepts a little later.
   reconnectOnConnackError: true,
   connectTimeout: 8000,
-  // The other kind needs a worker. What a sleeping app misses, the broker keeps for it.
+  // The default starts a worker to keep a hidden app connected. What it misses, the broker keeps for it.
   timerVariant: 'native',
 })
 
