@@ -1,0 +1,55 @@
+import type { Region } from '@/api/records/region'
+
+/** A region of one level, or with an empty id none. */
+export interface ChosenRegion {
+  id: Region['id'] | ''
+  name: string
+}
+
+/** An administrative area: the value of the region picker. */
+export interface RegionSelection {
+  province: ChosenRegion
+  city: ChosenRegion
+  district: ChosenRegion
+  street: ChosenRegion
+  /** The chosen names in a row. */
+  unionName: string
+  /** The chosen ids, each followed by a comma. */
+  unionId: string
+}
+
+/** The levels from the top down: what a level is called before its choice, and the call that lists its regions. */
+export const levels = [
+  { field: 'province', placeholder: '省份', call: 'common.getProvince', parentId: '' },
+  { field: 'city', placeholder: '城市', call: 'common.getCity', parentId: 'provinceId' },
+  { field: 'district', placeholder: '区县', call: 'common.getDistrict', parentId: 'cityId' },
+  { field: 'street', placeholder: '街道/乡镇', call: 'common.getStreet', parentId: 'countyId' },
+] as const
+
+/** The number, from 1 to 4, of the first level that a record lacks; 4 also for a complete one. */
+export function findSelectFlag(record: Partial<RegionSelection>): number {
+  const missing = levels.findIndex(({ field }) => !record[field])
+  return missing < 0 ? levels.length : missing + 1
+}
+
+/** Gives up the choices from a level downwards. */
+export function clearFrom(flag: number, record: Partial<RegionSelection>): RegionSelection {
+  const cleared = levels
+    .slice(flag - 1)
+    .map(({ field, placeholder }) => [field, { id: '', name: placeholder }])
+  return unite({ ...record, ...Object.fromEntries(cleared) }, flag - 1)
+}
+
+/** Takes a region as the choice of a level. */
+export const choose = (flag: number, { id, name }: Region, record: RegionSelection): RegionSelection =>
+  unite({ ...record, [levels[flag - 1].field]: { id, name } }, flag)
+
+/** Joins the names and ids of the first levels. */
+function unite(record: RegionSelection, depth: number): RegionSelection {
+  const chosen = levels.slice(0, depth).map(({ field }) => record[field])
+  return {
+    ...record,
+    unionName: chosen.map(({ name }) => name).join(''),
+    unionId: chosen.map(({ id }) => `${id},`).join(''),
+  }
+}
