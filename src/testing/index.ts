@@ -19,7 +19,8 @@ import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
-import { currentPage, relaunch, storage, type Target } from '../shell'
+import { currentPage, pageStack, relaunch, storage, type Target } from '../shell'
+import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
 declare const jsdom: JSDOM
@@ -51,6 +52,8 @@ export async function openPage(
   app.mount('#app')
   onTestFinished(async () => {
     app.unmount()
+    // Else the next test's app would begin with the pages of this one.
+    livingPages.length = pageStack.length = 0
     await sandbox.close()
   })
 
