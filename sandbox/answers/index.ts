@@ -1,5 +1,6 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
+import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { dictionaries } from './dictionaries'
 import { login } from './login'
@@ -9,7 +10,16 @@ import { uploads } from './uploads'
 import { version } from './version'
 
 /** The answers of every area: one file each, and one name in this list. */
-export const areas: Answers[] = [captcha, dictionaries, login, regions, reports, uploads, version]
+export const areas: Answers[] = [
+  attestation,
+  captcha,
+  dictionaries,
+  login,
+  regions,
+  reports,
+  uploads,
+  version,
+]
 
 type AnyAnswer = (call: Call) => object | Promise<object>
 

@@ -10,14 +10,36 @@ export interface AttestationInfo {
   storeAddress: string
   /** Number of the service centre. */
   invitationCode: string
-  annexDTOList: UploadedAnnex[]
-  storeProvinceId: number
-  storeProvinceName: string
-  storeCityId: number
-  storeCityName: string
-  storeCountyId: number
-  storeCountyName: string
-  storeStreetId: number
-  storeStreetName: string
+  annexDTOList: UploadedAnnex[] | null
+  storeProvinceId: number | null
+  storeProvinceName: string | null
+  storeCityId: number | null
+  storeCityName: string | null
+  storeCountyId: number | null
+  storeCountyName: string | null
+  storeStreetId: number | null
+  storeStreetName: string | null
   authenticationStatus: AttestationStatus
+}
+
+/** What a buyer submits. */
+export interface AttestationForm extends Pick<
+  AttestationInfo,
+  | 'name'
+  | 'mobile'
+  | 'storeName'
+  | 'storeAddress'
+  | 'storeProvinceName'
+  | 'storeCityName'
+  | 'storeCountyName'
+  | 'storeStreetName'
+> {
+  storeProvinceId: number
+  storeCityId: number
+  storeCountyId: number
+  storeStreetId: number
+  /** Number of the service centre; the record calls it `invitationCode`. */
+  authenticationInvitationCode: string
+  /** The ids of the shop's photos. */
+  imgIds: number[]
 }
