@@ -1,28 +1,36 @@
-import { del, get, post, put } from './entry'
+import { del, get, post, put, type ListReply, type Reply } from './entry'
+import type { AdvertisementSlot, PictureLink } from './records/advert'
+import type { FeedCategory } from './records/category'
+import type { RegisterGiftInfo } from './records/coupon'
+import type { GoodsCardItem } from './records/goods'
+import type { DynamicLink } from './records/link'
+import type { MarketRecord } from './records/market'
+import type { FlashSaleGoods, OfferGoods } from './records/offer'
+import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
 
 export const index = {
   /** Daily-specials block of the home feed. */
-  homepageBargain: get('/market/v1/buyer/bargain/homepage'),
+  homepageBargain: get<Reply<OfferGoods[]>>('/market/v1/buyer/bargain/homepage'),
   /** New-customer goods block of the home feed. */
-  newCustomerGoodsList: get('/market/v1/buyer/new_customer/homepage'),
+  newCustomerGoodsList: get<Reply<OfferGoods[]>>('/market/v1/buyer/new_customer/homepage'),
   /** Channel tabs of the home head. */
-  getNavigation: get('/market/v1/buyer/cfg/navigation'),
+  getNavigation: get<Reply<DynamicLink[]>>('/market/v1/buyer/cfg/navigation'),
   /** Icon grid and tile adverts of a configured page. */
   getVajrasAndPorcelains: get('/market/v1/buyer/cfg/pages/content'),
   /** Advert slot by placement code (query or body value ascription, e.g. "index_banner", "index_popup", "mkt_popup"). */
-  getAdvertisements: get('/market/v1/buyer/advertisements'),
+  getAdvertisements: get<Reply<AdvertisementSlot[] | null>>('/market/v1/buyer/advertisements'),
   /** Purchase-progress activities now running. */
   getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
   /** Recommended goods feed by position (home, channel, pay result, sign-in, Kelbo goods). */
-  getGoods: get('/market/v1/buyer/cfg/recommend/goods'),
+  getGoods: get<ListReply<GoodsCardItem>>('/market/v1/buyer/cfg/recommend/goods'),
   /** Recommended shops block. */
-  getShops: get('/market/v1/buyer/cfg/recommend/shops/v2'),
+  getShops: get<ListReply<RecommendedShop>>('/market/v1/buyer/cfg/recommend/shops/v2'),
   /** Coupons of the new-buyer programme. */
   getNewBuyerCoupon: get('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
   getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
   /** Head list of the followed-shops feed. */
-  getHeadList: get('/account/v1/buyer/collection/headList'),
+  getHeadList: get<Reply<FollowedShop[]>>('/account/v1/buyer/collection/headList'),
   /** Followed shop at the head of the feed. */
   getHeadShop: get('/account/v1/buyer/collection/headShop'),
   /** Coupon centre list. */
@@ -30,21 +38,21 @@ export const index = {
   /** Claim a coupon; {0} = coupon id. */
   getCoupon: put('/market/v1/buyer/coupon/getCoupon/{0}'),
   /** Flash-sale head of the home feed. */
-  getHead: get('/market/v1/buyer/goodFlash/head'),
+  getHead: get<Reply<FlashSaleGoods[]>>('/market/v1/buyer/goodFlash/head'),
   /** Hot goods of a home category list. */
-  getHotGoods: get('/market/v1/buyer/cfg/recommend/index/hot-goods'),
+  getHotGoods: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/hot-goods'),
   /** Local-goods categories of the home page. */
-  getLocalCategory: get('/market/v1/buyer/cfg/recommend/index/local-goods'),
+  getLocalCategory: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/local-goods'),
   /** Add a goods item to the favourites. */
   favorite: post('/goods/v1/buyer/favorite'),
   /** Remove a goods item from the favourites; {0} = goods id. */
   cancelFavorite: del('/goods/v1/buyer/favorite/{0}/cancel'),
   /** Local sellers' goods by sales. */
-  localSeller: get('/goods/v1/buyer/goods/list/sales/local/seller'),
+  localSeller: get<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/list/sales/local/seller'),
   /** Goods of a category by sales. */
-  goodsCategoryId: get('/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId'),
+  goodsCategoryId: get<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId'),
   /** Favourite goods by condition (followed feed). */
-  getListByCondition: get('/goods/v1/buyer/favorite/getListByCondition'),
+  getListByCondition: get<ListReply<GoodsCardItem>>('/goods/v1/buyer/favorite/getListByCondition'),
   /** Categories of the flash sale. */
   goodFlashClassify: get('/market/v1/buyer/goodFlash/goodFlashClassify'),
   /** Time slots of the flash sale. */
@@ -96,7 +104,7 @@ export const index = {
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
-  getBuyerKelboByRegister: get('/market/v1/buyer/kelbo/getBuyerKelboByRegister'),
+  getBuyerKelboByRegister: get<Reply<RegisterGiftInfo>>('/market/v1/buyer/kelbo/getBuyerKelboByRegister'),
   /** Claim the registration Kelbo reward. */
   getKelboByRegister: post('/market/v1/buyer/kelboDetail/getKelboByRegister'),
   /** Claim all coupons of the new-user red packet. */
@@ -104,9 +112,9 @@ export const index = {
   /** Claim all coupons sent to the buyer (coupon pop-up). */
   getAllSendCoupon: post('/market/v1/buyer/couponRecord/sendCoupon/get'),
   /** Whether followed shops run activities (home head mark). */
-  ifSellerCollectionActivity: get('/account/v1/buyer/collection/ifSellerCollectionActivity'),
+  ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */
-  searcher: get('/market/v1/buyer/cfg/searcher'),
+  searcher: get<Reply<{ tip: string }>>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
   imagesearch: post('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
@@ -122,7 +130,9 @@ export const index = {
   /** Objects of a system activity page. */
   listObjects: get('/market/v1/buyer/activity/listObjects'),
   /** Service centres the buyer may choose. */
-  getServiceProviderList: get('/account/v1/buyer/buyer/getServiceProviderList'),
+  getServiceProviderList: get<Reply<ServiceProviderOption[]>>(
+    '/account/v1/buyer/buyer/getServiceProviderList',
+  ),
   /** Change the buyer's service centre. */
   updateBuyerForServiceProvider: post('/account/v1/buyer/buyer/updateBuyerForServiceProvider'),
   /** Scope of a system activity. */
@@ -142,24 +152,26 @@ export const index = {
   /** Classes of a system activity. */
   oneClass: get('/market/v1/buyer/activity/getAllActivityClass'),
   /** Local sellers' shops. */
-  localSellerStore: get('/goods/v1/buyer/goods/sellerStore/search/localSellerStore'),
+  localSellerStore: get<ListReply<LocalStoreItem>>(
+    '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',
+  ),
   /** Send search feedback. */
   addSearchwordsFeedback: post('/goods/v1/buyer/search/addSearchwordsFeedback'),
   /** Activity types found in a search (filter chips). */
   getSearchActivityType: post('/goods/v1/buyer/goods/search/activityType'),
   /** Markets listed on the market tab. */
-  marketIndexShow: get('/market/v1/buyer/collection/indexShow'),
+  marketIndexShow: get<ListReply<MarketRecord>>('/market/v1/buyer/collection/indexShow'),
   /** Goods of the same third-level category (search results). */
   searchSameCategory3List: post('/goods/v1/buyer/goods/searchSameCategory3List'),
 }
 
 export const page_cfg = {
   /** Icon grid of the home page. */
-  vajra: get('/market/v1/buyer/cfg/pages/vajra'),
+  vajra: get<Reply<PictureLink[][]>>('/market/v1/buyer/cfg/pages/vajra'),
   /** Tile adverts of the home page. */
-  porcelain: get('/market/v1/buyer/cfg/index/porcelain'),
+  porcelain: get<Reply<PictureLink[]>>('/market/v1/buyer/cfg/index/porcelain'),
   /** Advert slot of the home carousel (same endpoint as index.getAdvertisements). */
-  ads: get('/market/v1/buyer/advertisements'),
+  ads: get<Reply<AdvertisementSlot[] | null>>('/market/v1/buyer/advertisements'),
   /** Recommended shops page. */
   shops: get('/market/v1/buyer/cfg/recommend/shops'),
   /** Hint of the recommended shops block. */

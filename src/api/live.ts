@@ -1,4 +1,5 @@
-import { get, post, put } from './entry'
+import { get, post, put, type Reply } from './entry'
+import type { LiveInProgress } from './records/live'
 
 export const live = {
   /** Live show record with its play address; {0} = activity id. */
@@ -38,9 +39,9 @@ export const live = {
   /** Leave a live show. */
   liveActivityLeave: post('/market/v1/buyer/liveActivity/leave'),
   /** Whether a live show is on (home head). */
-  haveLive: get('/market/v1/buyer/liveActivity/haveLive'),
+  haveLive: get<Reply<boolean>>('/market/v1/buyer/liveActivity/haveLive'),
   /** Live show now in progress (home page float window). */
-  inProgress: get('/market/v1/buyer/liveActivity/in_progress'),
+  inProgress: get<LiveInProgress>('/market/v1/buyer/liveActivity/in_progress'),
   /** Check whether a live raffle may be joined; {0} = raffle id. */
   rafflepreVerify: get('/market/v1/buyer/liveActivity/raffle/preVerify/{0}'),
   /** Join a live raffle; {0} = raffle id. */

@@ -1,0 +1,61 @@
+import type { GoodsCardItem, Price } from './goods'
+
+/** A category of the tree, which is three ranks deep. */
+export interface GoodsCategoryItem {
+  goodsCategoryId: number
+  goodsCategoryName: string
+  /** The categories of the next rank; the third rank has none. */
+  children?: GoodsCategoryItem[]
+  /** On the third rank only. */
+  goodsCategoryIcon?: string
+}
+
+/** A category as the tabs of a goods feed offer it. */
+export interface FeedCategory {
+  id: string | number
+  name: string
+}
+
+/** The brands under one index letter. */
+export interface BrandGroup {
+  key: string
+  brands: { brand: string; brandImage: string }[]
+}
+
+/** What the goods of a category can be narrowed down by. */
+export interface CategoryFilterOptions {
+  categoryList: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[]
+  brandList: string[]
+}
+
+/** A goods in the list of a category. */
+export interface CategoryGoodsRow {
+  goodsId: number
+  imageUrl: string
+  title: string
+  /** 1: local warehouse; 2: factory. */
+  sellerType: number
+  spuCode: string
+  goodsTagList: { name: string }[]
+  shopPrice: Price
+  orderNum: number
+  saleUnit: string
+  /** The smallest quantity that is sold. */
+  startWholesale: number
+  returnRate: string
+  sellerId: number
+  /** The shop's name as it is shown. */
+  sellerNo: string
+}
+
+/** A shop in the list of a category. */
+export interface CategoryShopRow {
+  sellerId: number
+  sellerNo: string
+  sellerType: number
+  mainBusiness: string
+  responseRate: string
+  performanceRate: string
+  serviceTagList: { serviceTagName: string }[]
+  goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
+}

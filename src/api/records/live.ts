@@ -1,0 +1,8 @@
+/** The show that the float window may play. Its fields stand at the top level of the reply. */
+export interface LiveInProgress {
+  code: number
+  msg: string
+  /** There is such a show. */
+  havaFlag: boolean
+  activityId: number | null
+}
