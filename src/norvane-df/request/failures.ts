@@ -5,6 +5,8 @@ import type { ApiResponse } from '@/api'
  * silence, so that callers write only the good road.
  */
 export class RefusedCall extends Error {
+  override name = 'RefusedCall'
+
   constructor(readonly reply: unknown) {
     super((reply as ApiResponse | undefined)?.msg || 'The back end refused the call.')
   }

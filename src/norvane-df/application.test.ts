@@ -1,0 +1,84 @@
+import { expect, test, vi } from 'vitest'
+import { currentPath, openPage, see } from '@/testing'
+import { storage } from '@/shell'
+import { application } from './application'
+import { handleExcepation } from './exception'
+import { leaveApp } from './router/exit'
+import { useExtStore, useNorvaneStore, useUserStore } from './store'
+import { setToken } from './token'
+
+const home = '/pages/module/index/index'
+const anotherPage = '/norvane-df/pages/404'
+
+test.each([
+  [59, 0],
+  [61, 1],
+])('after %i seconds in the background the version is checked %i times', async (seconds, checks) => {
+  const sandbox = await openPage(anotherPage)
+  useNorvaneStore().lastHideTime = Date.now() - seconds * 1000
+  await application.show()
+  expect(await sandbox.calls({ key: 'common.checkVersion' })).toHaveLength(checks)
+  await expect.poll(() => sandbox.calls({ key: 'log.onlineTimeIn' })).toHaveLength(1)
+})
+
+test('the text size comes back with the app, for a signed-in buyer and a known size', async () => {
+  await openPage(anotherPage)
+  storage.set('df-theme', 'huge')
+  await application.show()
+  expect(useExtStore().theme).toBe('primary')
+  storage.set('df-theme', 'big')
+  setToken('')
+  await application.show()
+  expect(useExtStore().theme).toBe('primary')
+  setToken('any')
+  await application.show()
+  expect(useExtStore().theme).toBe('big')
+})
+
+test('only errors of the home page are reported, with their text', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const elsewhere = await openPage(anotherPage)
+  application.error(new Error('on another page'))
+  const sandbox = await openPage(home)
+  application.error(new Error('at home'))
+  await expect
+    .poll(() => sandbox.reports({ type: 'app_index_error' }))
+    .toMatchObject([{ content: { errValue: 'Error: at home' } }])
+  expect(await elsewhere.reports({ type: 'app_index_error' })).toEqual([])
+})
+
+test('a failed start opens the exception page and is reported; a missing login is neither', async () => {
+  const sandbox = await openPage(anotherPage)
+  handleExcepation({ code: 1004, msg: { code: 1001 } })
+  handleExcepation({ code: 1004, msg: new Error('no version') })
+  await see('重试')
+  await expect
+    .poll(() => sandbox.reports({ type: 'app_init_error' }))
+    .toMatchObject([{ content: { log: 'APP启动过程发生异常', err: 'Error: no version' } }])
+  expect(() => handleExcepation({ code: 1005 })).toThrow()
+})
+
+test('a refused login leads to the log-in page once, and keeps what is typed there', async () => {
+  await openPage(anotherPage)
+  const page = () => currentPath()
+  handleExcepation({ code: 1002 })
+  handleExcepation({ code: 1001 })
+  const field = (await see(/请输入手机号码/)) as HTMLInputElement
+  field.value = '138'
+  expect(page()).toBe('/pages/module/auth/mobile')
+  handleExcepation({ code: 1002 })
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(await see(/请输入手机号码/)).toBe(field)
+  expect(useUserStore().token).toBe('')
+})
+
+test('the back key at the bottom warns, then quits within 3 seconds', async () => {
+  await openPage(home)
+  await leaveApp()
+  await see('再按一次退出')
+  useNorvaneStore().lastTriggerExitTime -= 3001
+  await leaveApp()
+  expect(document.body.textContent).not.toContain('应用已退出')
+  await leaveApp()
+  await see('应用已退出')
+})
