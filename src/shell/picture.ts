@@ -1,3 +1,5 @@
+import { downloadFile } from './download'
+
 /** Shows pictures full-screen, one after the other. */
 export async function previewImages(images: string[], startPosition = 0) {
   const { showImagePreview } = await import('./view/imagePreview')
@@ -6,13 +8,12 @@ export async function previewImages(images: string[], startPosition = 0) {
 
 /** Downloads a picture to keep it. Gives the address under which the copy is at hand from now on. */
 export async function keepPicture(address: string): Promise<string> {
-  const response = await fetch(address)
-  if (response.status !== 200) throw new Error(`HTTP ${response.status}`)
-  const picture = await response.blob()
+  const { statusCode, file } = await downloadFile(address)
+  if (statusCode !== 200) throw new Error(`HTTP ${statusCode}`)
   return new Promise((resolve, reject) => {
     const reader = new FileReader()
     reader.onload = () => resolve(reader.result as string)
     reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(picture)
+    reader.readAsDataURL(file)
   })
 }
