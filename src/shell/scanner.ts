@@ -1,0 +1,58 @@
+import { shallowReactive } from 'vue'
+import { addBackKeyHandler, onNavigated } from './pages'
+
+/** Kinds of codes, as the browser's reader names them. */
+export type CodeFormat = 'qr_code' | 'code_128' | 'code_39' | 'ean_13'
+
+interface Scan {
+  /** All kinds when it isn't given. */
+  formats?: CodeFormat[]
+  answer: (text?: string) => void
+}
+
+/** The scanner covers everything while a scan is under way. */
+export const scanner = shallowReactive<{ scan?: Scan }>({})
+
+/** Reads a code by camera, or lets the user type what it says. Gives nothing when the user turns back. */
+export function scanCode({ formats }: Pick<Scan, 'formats'> = {}): Promise<string | undefined> {
+  scanner.scan?.answer()
+  return new Promise(resolve => {
+    const answer = (text?: string) => {
+      scanner.scan = undefined
+      offBackKey()
+      offNavigated()
+      resolve(text)
+    }
+    const offBackKey = addBackKeyHandler(() => answer())
+    const offNavigated = onNavigated(() => answer())
+    scanner.scan = { formats, answer }
+  })
+}
+
+interface CodeReader {
+  detect(picture: HTMLVideoElement): Promise<{ rawValue: string }[]>
+}
+
+declare const BarcodeDetector: new (options?: { formats: CodeFormat[] }) => CodeReader
+
+/** Shows the camera's picture in `video` and waits for a code in it. Rejects when aborted, and where this can't be done. */
+export async function readFromCamera(
+  video: HTMLVideoElement,
+  signal: AbortSignal,
+  formats?: CodeFormat[],
+): Promise<string> {
+  const reader = new BarcodeDetector(formats && { formats })
+  const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
+  try {
+    video.srcObject = stream
+    await video.play()
+    for (;;) {
+      signal.throwIfAborted()
+      const [code] = await reader.detect(video)
+      if (code?.rawValue) return code.rawValue
+      await new Promise(resolve => setTimeout(resolve, 150))
+    }
+  } finally {
+    stream.getTracks().forEach(track => track.stop())
+  }
+}
