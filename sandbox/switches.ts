@@ -1,5 +1,6 @@
 import { findByMobile, sessions, signIn } from './accounts'
 import type { CallKey } from './answer'
+import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
@@ -30,11 +31,11 @@ export const switches = {
     "Approve or reject a buyer's attestation.",
     { mobile: '13800000003', approved: true },
     ({ world }, { mobile, approved }) => {
-      const { profile } = buyerOf(world, mobile)
-      profile.authenticationStatus = approved ? '3' : '4'
-      if (!approved || profile.serviceProviderId) return
-      const [centre] = serviceCentres
-      Object.assign(profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
+      const buyer = buyerOf(world, mobile)
+      buyer.profile.authenticationStatus = approved ? '3' : '4'
+      if (!approved) return
+      const centre = findCentre(submittedShop(buyer).invitationCode) ?? serviceCentres[0]
+      Object.assign(buyer.profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
     },
   ),
   signIn: defineSwitch(

@@ -1,6 +1,11 @@
-import type { Answers } from '../answer'
-import { buyerState } from '../buyer'
+import type { AttestationForm } from '../../src/api/records/attestation'
+import { refuse, type Answers, type Call } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
 import { attestedShops, type Shop } from '../seed/attestedShops'
+import { serviceCentres } from '../seed/serviceCentres'
+import type { World } from '../world'
+import { regionsWithin } from './regions'
+import { findAnnex } from './uploads'
 
 const noShop: Shop = {
   name: '',
@@ -21,9 +26,53 @@ const noShop: Shop = {
 /** The shop as the buyer last submitted it. */
 export const submittedShop = buyerState(({ id }) => ({ ...(attestedShops[id] ?? noShop) }))
 
+export const findCentre = (invitationCode: string) =>
+  serviceCentres.find(centre => centre.invitationCode === invitationCode)
+
 export const attestation = {
   'attestation.actBuyerByAuthenticationInfo': ({ buyer }) => {
     const { mobile, authenticationStatus } = buyer.profile
     return { data: { ...submittedShop(buyer), mobile, authenticationStatus } }
   },
+
+  'attestation.authenticationByActBuyer': ({ world, buyer, body }: Call<AttestationForm>) => {
+    const { profile } = buyer
+    if (profile.authenticationStatus === '3') refuse('您的门店已通过认证，无需重复提交')
+    const shop = checkShop(world, buyer, body)
+    Object.assign(submittedShop(buyer), shop)
+    const { name, storeName, storeCityId, storeCityName, storeCountyName } = shop
+    Object.assign(profile, { name, storeName, storeCityId, storeCityName, storeCountyName })
+    profile.authenticationStatus = '1'
+    return { data: profile.authenticationStatus }
+  },
 } satisfies Answers
+
+/** The shop that a form describes. Refuses one that no service centre could look into. */
+function checkShop(world: World, buyer: Buyer, form: AttestationForm): Shop {
+  const { mobile, authenticationInvitationCode: invitationCode, imgIds, ...shop } = form
+  if (!hasLength(shop.name, 24)) refuse('请填写真实姓名，最多24个字')
+  if (mobile !== buyer.profile.mobile) refuse('手机号码与当前账号不一致')
+  if (!findCentre(invitationCode)) refuse('服务中心编号不存在，请核对后重新提交')
+  if (!hasLength(shop.storeName, 32)) refuse('请填写门店名称，最多32个字')
+  if (!isRegion(world, form)) refuse('门店区域不正确，请重新选择')
+  if (!hasLength(shop.storeAddress, 64)) refuse('请填写门店地址，最多64个字')
+  if (!imgIds?.length || imgIds.length > 4) refuse('请上传1到4张门店照片')
+  const annexDTOList = imgIds.map(id => findAnnex(world, buyer, id) ?? refuse('门店照片已失效，请重新上传'))
+  return { ...shop, invitationCode, annexDTOList }
+}
+
+const hasLength = (text: unknown, most: number) =>
+  typeof text === 'string' && text.trim() !== '' && text.length <= most
+
+/** Whether each level lies in the one above. */
+function isRegion(
+  world: World,
+  { storeProvinceId, storeCityId, storeCountyId, storeStreetId }: AttestationForm,
+) {
+  const chain = [0, storeProvinceId, storeCityId, storeCountyId, storeStreetId]
+  return chain.slice(1).every((id, index) =>
+    regionsWithin(world)
+      .get(chain[index])
+      ?.some(region => region.id === id),
+  )
+}

@@ -1,5 +1,6 @@
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import { refuse, type Answers, type SentFile } from '../answer'
+import type { Buyer } from '../buyer'
 import { worldState, type World } from '../world'
 
 /** Types that a browser only ever shows, with the extension that a file of this type is kept under. */
@@ -16,24 +17,30 @@ const extensions: Record<string, string> = {
 
 interface Upload {
   annex: UploadedAnnex
+  owner: Buyer
   content: Buffer
 }
 
 /** Uploaded files by the path that they are fetched at. */
 export const uploadedFiles = worldState(() => new Map<string, Upload>())
 
-/** The record of an uploaded file: forms send the ids of their files. */
-export const findAnnex = (world: World, id: number) =>
-  [...uploadedFiles(world).values()].find(({ annex }) => annex.id === id)?.annex
+/** The record of a file that the buyer has uploaded: forms send the ids of their files. */
+export const findAnnex = (world: World, buyer: Buyer, id: number) =>
+  [...uploadedFiles(world).values()].find(({ annex, owner }) => annex.id === id && owner === buyer)?.annex
 
 export const uploads = {
-  annexUpload: ({ world, files, path: [businessType] }) => {
+  annexUpload: ({ world, buyer, files, path: [businessType] }) => {
     const file = files.find(({ field }) => field === 'file') ?? refuse('请选择要上传的文件')
-    return { data: keep(world, file, businessType) }
+    return { data: keep(world, buyer, file, businessType) }
   },
 } satisfies Answers
 
-function keep(world: World, { name, type, content }: SentFile, businessType: string): UploadedAnnex {
+function keep(
+  world: World,
+  owner: Buyer,
+  { name, type, content }: SentFile,
+  businessType: string,
+): UploadedAnnex {
   const extension = extensions[type] ?? refuse('只能上传图片或视频')
   const id = world.nextId()
   const annexName = `${id}.${extension}`
@@ -55,6 +62,6 @@ function keep(world: World, { name, type, content }: SentFile, businessType: str
     url,
     domain: '',
   }
-  uploadedFiles(world).set(url, { annex, content })
+  uploadedFiles(world).set(url, { annex, owner, content })
   return annex
 }

@@ -23,23 +23,21 @@ export interface AttestationInfo {
 }
 
 /** What a buyer submits. */
-export interface AttestationForm extends Pick<
-  AttestationInfo,
-  | 'name'
-  | 'mobile'
-  | 'storeName'
-  | 'storeAddress'
-  | 'storeProvinceName'
-  | 'storeCityName'
-  | 'storeCountyName'
-  | 'storeStreetName'
-> {
-  storeProvinceId: number
-  storeCityId: number
-  storeCountyId: number
-  storeStreetId: number
+export interface AttestationForm {
+  name: string
+  mobile: string
+  storeName: string
+  storeAddress: string
   /** Number of the service centre; the record calls it `invitationCode`. */
   authenticationInvitationCode: string
+  storeProvinceId: number
+  storeProvinceName: string
+  storeCityId: number
+  storeCityName: string
+  storeCountyId: number
+  storeCountyName: string
+  storeStreetId: number
+  storeStreetName: string
   /** The ids of the shop's photos. */
   imgIds: number[]
 }
