@@ -1,8 +1,8 @@
-import { get, post, put } from './entry'
+import { get, post, put, type Reply } from './entry'
 
 export const service = {
   /** Unread count of the customer-service chat (badges). */
-  getChatCount: get('/customer-service/v1/buyer/chat/count'),
+  getChatCount: get<Reply<number>>('/customer-service/v1/buyer/chat/count'),
   /** Enter the customer-service chat: session and history. */
   getChatEnter: get('/customer-service/v1/buyer/chat/enter'),
   /** Send a message to customer service. */

@@ -1,9 +1,11 @@
-import { del, get, post } from './entry'
+import { del, get, post, type ApiResponse, type ListReply, type Reply } from './entry'
 import type { UserInfo } from './records/account'
+import type { CouponDto } from './records/coupon'
+import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
 
 export const bill = {
   /** Order counts by status (me page). */
-  getOrderStatusNum: get('/order/v1/buyer/order/getOrderStatusNum'),
+  getOrderStatusNum: get<Reply<OrderStatusNum>>('/order/v1/buyer/order/getOrderStatusNum'),
   /** Kelbo records of a month. */
   getKelboMonthDetail: post('/market/v1/buyer/kelboDetail/getKelboMonthDetail'),
   /** Kelbo rules page. */
@@ -13,7 +15,7 @@ export const bill = {
   /** Add frequently bought goods to the purchase list. */
   shoppingcartOften: post('/order/v1/buyer/shoppingcart/orderGoods/addShoppingCart'),
   /** The buyer's Kelbo balance (KelboBalance). */
-  getBuyerKelbo: get('/market/v1/buyer/kelbo/getBuyerKelbo'),
+  getBuyerKelbo: get<Reply<KelboBalance>>('/market/v1/buyer/kelbo/getBuyerKelbo'),
   /** Kelbo records of the last 30 days. */
   getKelboDetailRecentDay: get('/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30'),
   /** Browsing records. */
@@ -23,7 +25,7 @@ export const bill = {
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
-  getBuyerCouponRecord: post('/market/v1/buyer/couponRecord/getBuyerCouponRecord'),
+  getBuyerCouponRecord: post<ListReply<CouponDto>>('/market/v1/buyer/couponRecord/getBuyerCouponRecord'),
   /** Coupon counts by state. */
   getBuyerCouponCount: get('/market/v1/buyer/couponRecord/count'),
   /** Help-centre types. */
@@ -86,13 +88,13 @@ export const me = {
   /** Kelbo rule of the sign-in page. */
   getKelboRule: get('/market/v1/buyer/kelbo/rule'),
   /** The buyer's Kelbo balance (same endpoint as bill.getBuyerKelbo). */
-  getBuyerKelbo: get('/market/v1/buyer/kelbo/getBuyerKelbo'),
+  getBuyerKelbo: get<Reply<KelboBalance>>('/market/v1/buyer/kelbo/getBuyerKelbo'),
   /** Set the buyer's avatar to an uploaded picture (annex id and address). */
-  updateAvatar: get('/account/v1/buyer/systemUser/updateAvatar'),
+  updateAvatar: get<ApiResponse & { imgUrl: string }>('/account/v1/buyer/systemUser/updateAvatar'),
   /** The buyer's purchase-progress activities. */
   activity: get('/dataanalysis/v1/buyer/scheduler/activity/mine'),
   /** Whether the buyer may change the real name now. */
-  updateNameValid: get('/account/v1/buyer/buyer/updateName/valid'),
+  updateNameValid: get<Reply<boolean>>('/account/v1/buyer/buyer/updateName/valid'),
   /** Change the real name. */
   updateName: post('/account/v1/buyer/buyer/updateName'),
   /** The code shown on the buyer's QR code page. */
@@ -101,7 +103,7 @@ export const me = {
 
 export const vip = {
   /** The buyer's member level. */
-  myLevel: get('/account/v1/buyer/buyer/level'),
+  myLevel: get<Reply<MyVipLevel | null>>('/account/v1/buyer/buyer/level'),
   /** Benefits of the member levels. */
   interestsList: get('/market/v1/buyer/interests/list'),
   /** Member level rules. */
