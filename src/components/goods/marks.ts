@@ -1,0 +1,59 @@
+import type { GoodsCardItem } from '@/api/records/goods'
+
+export type MarkKind =
+  | 'local'
+  | 'curated'
+  | 'flash'
+  | 'special'
+  | 'live'
+  | 'newCustomer'
+  | 'activeNewCustomer'
+  | 'region'
+  | 'factory'
+  | 'bought'
+  | 'kelbo'
+  | 'activity'
+  | 'coupon'
+  | 'gift'
+  | 'fullReduction'
+
+/** A word that tells something about a goods item, each kind in its own colours. */
+export interface Mark {
+  kind: MarkKind
+  text: string
+}
+
+type MarkText = string | 0 | false | null | undefined
+
+const marks = (...all: [text: MarkText, kind: MarkKind][]): Mark[] =>
+  all.flatMap(([text, kind]) => (text ? [{ kind, text }] : []))
+
+/** What stands in front of the name. `local` marks every goods as one of the local warehouse. */
+export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
+  const has = (code: string) => goods.mktActivity?.includes(code)
+  return marks(
+    [(local || goods.localSeller || Number(goods.sellerType) === 1) && '本地仓', 'local'],
+    [goods.isGoodGoods && '严选', 'curated'],
+    [has('1') && '秒杀', 'flash'],
+    [(has('6') || goods.isSpecialOffer) && '特价', 'special'],
+    [(has('4') || has('5')) && '直播', 'live'],
+    [has('1') && Number(goods.isNewCustGoods) === 1 && '新客专享', 'newCustomer'],
+    [has('7') && '新客专享', 'activeNewCustomer'],
+    [goods.saleRegionName, 'region'],
+  )
+}
+
+/** What the buyer gains with a purchase. */
+export function offerMarks(goods: GoodsCardItem): Mark[] {
+  const has = (code: string) => goods.mktActivity?.includes(code)
+  const reduction = Number(goods.fullReduceFlag)
+  return marks(
+    [has('3') && '购返Kelbo', 'kelbo'],
+    [has('2') && goods.activityTag?.[0], 'activity'],
+    [goods.couponTag?.[0], 'coupon'],
+    [goods.isGiftGoods && '满赠', 'gift'],
+    [reduction && (reduction === 1 ? '店铺满减' : '商品满减'), 'fullReduction'],
+  )
+}
+
+export const isFromFactory = (goods: GoodsCardItem) => goods.isFactoryGoods || Number(goods.sellerType) === 2

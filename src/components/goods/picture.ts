@@ -1,0 +1,11 @@
+import type { AtmosphereInfo, GoodsCardItem } from '@/api/records/goods'
+
+/** The address under which the picture store gives a picture in one of its sizes, such as "w187_h187_2". */
+export const resized = (address: string | undefined, size: string) =>
+  address && `${address}?x-oss-process=style/${size}`
+
+/** The promotion frame of a goods' picture, if one is to be drawn. */
+export const frameOf = (
+  { atmosphereFlag, atmosphereInfo }: Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'>,
+  size: keyof AtmosphereInfo,
+) => (atmosphereFlag ? atmosphereInfo?.[size] : undefined)
