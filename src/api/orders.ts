@@ -1,4 +1,4 @@
-import { get, post, put } from './entry'
+import { get, post, put, type Reply } from './entry'
 
 export const shopcart = {
   /** Add goods lines to the purchase list (same endpoint as bill.shoppingcartAdd). */
@@ -91,7 +91,7 @@ export const order = {
   /** Resolve a scanned order or code; {0} = the scanned value. */
   scan: get('/order/v1/buyer/order/scan/{0}'),
   /** Number of lines in the purchase list (badges). */
-  goodsSkuCount: get('/order/v1/buyer/shoppingcart/goodsSkuCount'),
+  goodsSkuCount: get<Reply<{ count: number }>>('/order/v1/buyer/shoppingcart/goodsSkuCount'),
   /** Goods of the after-sales replenishment list. */
   afterReplenishment: get('/order/v1/buyer/aftersales/goods/afterReplenishment/list'),
   /** Kelbo deduction after a coupon change on the confirm page. */
