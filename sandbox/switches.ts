@@ -2,6 +2,7 @@ import { findByMobile, sessions, signIn } from './accounts'
 import type { CallKey } from './answer'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
+import { accountOf } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
 import { channels, type Channel } from './broker'
@@ -64,7 +65,16 @@ export const switches = {
   push: defineSwitch(
     `Push a message to a buyer's phone, on "${channels.join('", "')}".`,
     { mobile: '13800000001', channel: 'chat' as Channel, message: { content: '您好' } as unknown },
-    ({ world }, { mobile, channel, message }) => world.push(buyerOf(world, mobile).id, channel, message),
+    ({ world }, { mobile, channel, message }) => {
+      const buyer = buyerOf(world, mobile)
+      if (channel === 'chat') accountOf(buyer).unreadMessages += 1
+      return world.push(buyer.id, channel, message)
+    },
+  ),
+  parcels: defineSwitch(
+    'Read the codes on the parcels that are on their way to a buyer, to scan them in the app.',
+    { mobile: '13800000001' },
+    ({ world }, { mobile }) => accountOf(buyerOf(world, mobile)).parcels,
   ),
   dropConnections: defineSwitch(
     'Restart the message broker: every phone loses its connection.',

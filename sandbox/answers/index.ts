@@ -1,22 +1,28 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
+import { addresses } from './addresses'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { dictionaries } from './dictionaries'
 import { login } from './login'
+import { me } from './me'
 import { regions } from './regions'
 import { reports } from './reports'
+import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
+  addresses,
   attestation,
   captcha,
   dictionaries,
   login,
+  me,
   regions,
   reports,
+  settings,
   uploads,
   version,
 ]

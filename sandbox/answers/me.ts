@@ -1,0 +1,135 @@
+import dayjs, { type Dayjs } from 'dayjs'
+import type { CouponDto } from '../../src/api/records/coupon'
+import type { MyVipLevel } from '../../src/api/records/member'
+import { paged, refuse, type Answers, type Call } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
+import { channelPicture } from '../pictures'
+import { findAnnex } from './uploads'
+
+/** What is going on between a buyer and the market. */
+interface Account {
+  waitPay: number
+  waitSend: number
+  /** The codes on the parcels that are on their way. */
+  parcels: string[]
+  kelbo: { availableNum: number; totalNum: number; usedNum: number; saveMoney: string }
+  /** Yuan. */
+  bought: number
+  unreadMessages: number
+}
+
+const fresh: Account = {
+  waitPay: 0,
+  waitSend: 0,
+  parcels: [],
+  kelbo: { availableNum: 0, totalNum: 0, usedNum: 0, saveMoney: '0.00' },
+  bought: 0,
+  unreadMessages: 1,
+}
+
+const regular: Account = {
+  waitPay: 2,
+  waitSend: 1,
+  parcels: ['PNO2406180001', 'PNO2406180002', 'JH-ASPN2406190007'],
+  kelbo: { availableNum: 1286, totalNum: 4120, usedNum: 2834, saveMoney: '283.40' },
+  bought: 18640.5,
+  unreadMessages: 3,
+}
+
+export const accountOf = buyerState(({ profile }) =>
+  structuredClone(profile.authenticationStatus === '3' ? regular : fresh),
+)
+
+/** When a buyer last changed the real name. */
+const renamings = buyerState((): { last?: Dayjs } => ({}))
+
+const mayRename = (buyer: Buyer) => {
+  const { last } = renamings(buyer)
+  return !last || last.isBefore(dayjs().subtract(6, 'month'))
+}
+
+const coupon = (id: number, couponTag: string, faceValue: number, couponRequirement: number): CouponDto => ({
+  id,
+  couponNo: `YHQ2406${id}`,
+  couponName: `${couponTag}满${couponRequirement}减${faceValue}`,
+  couponType: 1,
+  couponTag,
+  faceValue,
+  couponRequirement,
+  validityPeriodBegin: dayjs().subtract(3, 'day').format('YYYY-MM-DD 00:00:00'),
+  validityPeriodEnd: dayjs().add(27, 'day').format('YYYY-MM-DD 23:59:59'),
+  activityRule: '每个订单限用一张，不与其他优惠券同时使用。',
+  getFlag: 1,
+})
+
+/** Nobody has used a coupon yet. */
+const heldCoupons = buyerState(({ profile }) =>
+  profile.authenticationStatus === '3'
+    ? [
+        coupon(7101, '电动工具', 30, 500),
+        coupon(7102, '全场通用', 10, 200),
+        coupon(7103, '水暖管件', 15, 300),
+        coupon(7104, '全场通用', 50, 1000),
+      ]
+    : [],
+)
+
+/** The membership levels, each from the amount that a buyer has bought for. */
+const levels = [
+  { name: '普通会员', from: 0 },
+  { name: '银牌会员', from: 5000 },
+  { name: '金牌会员', from: 20000 },
+  { name: '钻石会员', from: 80000 },
+]
+
+function levelOf(bought: number): MyVipLevel {
+  const index = levels.findLastIndex(({ from }) => bought >= from)
+  const next = levels[index + 1]
+  return {
+    curLevelId: index + 1,
+    curLevelName: levels[index].name,
+    levelIcon: `/app_images/rida${channelPicture('crown', index)}`,
+    ...(next && { differAmount: next.from - bought, nextLevelName: next.name }),
+  }
+}
+
+export const me = {
+  'bill.getOrderStatusNum': ({ buyer }) => {
+    const { waitPay, waitSend, parcels } = accountOf(buyer)
+    return {
+      data: { waitPayOrderNum: waitPay, waitSendOrderNum: waitSend, waitSignOrderNum: parcels.length },
+    }
+  },
+
+  'order.scan': ({ buyer, path: [code] }) => {
+    const { parcels } = accountOf(buyer)
+    const place = parcels.indexOf(code)
+    if (place < 0) refuse('没有查到待签收的包裹')
+    parcels.splice(place, 1)
+    return {}
+  },
+
+  'bill.getBuyerKelbo': ({ buyer }) => ({ data: accountOf(buyer).kelbo }),
+
+  'bill.getBuyerCouponRecord': ({ buyer, body, query }: Call<{ couponUseStatus: number }>) =>
+    paged(body.couponUseStatus === 0 ? heldCoupons(buyer) : [], query),
+
+  'service.getChatCount': ({ buyer }) => ({ data: accountOf(buyer).unreadMessages }),
+
+  'vip.myLevel': ({ buyer }) => ({ data: levelOf(accountOf(buyer).bought) }),
+
+  'me.updateAvatar': ({ world, buyer, query }) => {
+    const annex = findAnnex(world, buyer, Number(query.annexId)) ?? refuse('图片已失效，请重新上传')
+    buyer.profile.avatarUrl = buyer.user.avatar = annex.url
+    return { imgUrl: annex.url }
+  },
+
+  'me.updateNameValid': ({ buyer }) => ({ data: mayRename(buyer) }),
+
+  'me.updateName': ({ buyer, body }: Call<{ name: string }>) => {
+    if (!mayRename(buyer)) refuse('半年内您已经修改过一次不能再次修改')
+    buyer.profile.name = body.name?.trim() || refuse('请填写真实姓名')
+    renamings(buyer).last = dayjs()
+    return {}
+  },
+} satisfies Answers
