@@ -48,6 +48,9 @@ export const onReachBottom = (hook: () => unknown) => register('reachBottom', ho
 
 export const onPageScroll = (hook: (scrollTop: number) => void) => register('scroll', hook)
 
+/** Each time the page's own tab is tapped, also while the page is open. */
+export const onTabTap = (hook: () => unknown) => register('tabTap', hook)
+
 /** Before the page is left in any way. Answer false to stay, or where to go instead. */
 export const onBeforeLeave = (hook: PageHooks['beforeLeave']) => register('beforeLeave', hook)
 

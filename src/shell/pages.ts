@@ -14,6 +14,7 @@ export interface PageHooks {
   pullDown: () => unknown
   reachBottom: () => void
   scroll: (scrollTop: number) => void
+  tabTap: () => void
   /** False keeps the page; a target is opened instead of the one asked for. */
   beforeLeave: (to: PageRow) => LeaveAnswer | Promise<LeaveAnswer>
 }
@@ -178,6 +179,7 @@ function createPage(row: PageRow, query: Query, component: Component): Page {
       pullDown: new Set(),
       reachBottom: new Set(),
       scroll: new Set(),
+      tabTap: new Set(),
       beforeLeave: new Set(),
     }),
     exposed: {},
