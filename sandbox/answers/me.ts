@@ -1,9 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs'
-import type { CouponDto } from '../../src/api/records/coupon'
 import type { MyVipLevel } from '../../src/api/records/member'
 import { paged, refuse, type Answers, type Call } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { channelPicture } from '../pictures'
+import { coupon } from '../seed/coupons'
 import { findAnnex } from './uploads'
 
 /** What is going on between a buyer and the market. */
@@ -48,20 +48,6 @@ const mayRename = (buyer: Buyer) => {
   return !last || last.isBefore(dayjs().subtract(6, 'month'))
 }
 
-const coupon = (id: number, couponTag: string, faceValue: number, couponRequirement: number): CouponDto => ({
-  id,
-  couponNo: `YHQ2406${id}`,
-  couponName: `${couponTag}满${couponRequirement}减${faceValue}`,
-  couponType: 1,
-  couponTag,
-  faceValue,
-  couponRequirement,
-  validityPeriodBegin: dayjs().subtract(3, 'day').format('YYYY-MM-DD 00:00:00'),
-  validityPeriodEnd: dayjs().add(27, 'day').format('YYYY-MM-DD 23:59:59'),
-  activityRule: '每个订单限用一张，不与其他优惠券同时使用。',
-  getFlag: 1,
-})
-
 /** Nobody has used a coupon yet. */
 const heldCoupons = buyerState(({ profile }) =>
   profile.authenticationStatus === '3'
@@ -88,7 +74,7 @@ function levelOf(bought: number): MyVipLevel {
   return {
     curLevelId: index + 1,
     curLevelName: levels[index].name,
-    levelIcon: `/app_images/rida${channelPicture('crown', index)}`,
+    levelIcon: channelPicture('crown', index),
     ...(next && { differAmount: next.from - bought, nextLevelName: next.name }),
   }
 }

@@ -12,9 +12,12 @@ export const goodsKinds = Object.fromEntries(
   ]),
 )
 
-/** A path under the image base. A slash within a text would divide it. */
+/** The image base of an app without settings. */
+const imageBase = '/app_images/rida'
+
+/** The address of a picture. A slash within a text would divide it. */
 const address = (...parts: (string | number)[]) =>
-  `/${parts.map(part => encodeURIComponent(String(part).replaceAll('/', '／'))).join('/')}.png`
+  `${imageBase}/${parts.map(part => encodeURIComponent(String(part).replaceAll('/', '／'))).join('/')}.png`
 
 export const goodsPicture = (kind: string, variant: number) => address('goods', kind, variant)
 
@@ -67,11 +70,11 @@ const drawers: Record<string, (...parts: string[]) => string> = {
 const number = (text = '') => Math.min(4000, Math.abs(Math.trunc(Number(text))) || 0)
 
 /**
- * The picture for a path under the image base, already decoded. Unknown names have one too, except that a channel
- * with an unknown icon is refused. Whatever the ending says, it is an SVG.
+ * The picture for an address (or its path under the image base), already decoded. Unknown names have one too,
+ * except that a channel with an unknown icon is refused. Whatever the ending says, it is an SVG.
  */
 export function picture(path: string): { type: string; body: string } {
-  const name = path.replace(/\.(png|jpe?g|gif|webp|svg)$/i, '')
+  const name = path.replace(imageBase, '').replace(/\.(png|jpe?g|gif|webp|svg)$/i, '')
   const [, area = '', ...parts] = name.split('/')
   const draw = Object.hasOwn(drawers, area) ? drawers[area]! : () => drawStatic(name)
   return { type: 'image/svg+xml', body: draw(...parts) }
