@@ -1,0 +1,81 @@
+import type { PictureLink } from '../../src/api/records/advert'
+import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { DynamicLink } from '../../src/api/records/link'
+import { channelPicture } from '../pictures'
+import { articles } from './articles'
+import { categories } from './catalogue'
+import { linkTo, localChannel } from './links'
+import { markets } from './markets'
+
+/** The channels of the home page. */
+export const navigation: DynamicLink[] = [
+  localChannel,
+  ...categories.map(({ goodsCategoryId, goodsCategoryName }) =>
+    linkTo('primary_classify', goodsCategoryId, goodsCategoryName),
+  ),
+]
+
+const icons = (
+  ...rows: [title: string, icon: string, classify: string, objectId?: number][]
+): PictureLink[] =>
+  rows.map(([title, icon, classify, objectId], index) => ({
+    ...linkTo(classify, objectId, title),
+    image: channelPicture(icon, index),
+  }))
+
+const homeGrid = [
+  icons(
+    ['限时秒杀', 'lightning', 'seckill_activity'],
+    ['天天特价', 'tag', 'special_goods'],
+    ['新品上架', 'sparkle', 'new_goods'],
+    ['降价好货', 'trend-down', 'lower_goods'],
+    ['工厂直发', 'factory', 'direct_factory'],
+  ),
+  icons(
+    ['领券中心', 'ticket', 'coupon_center'],
+    ['Quellan严选', 'seal-check', 'good_goods'],
+    ['二手市场', 'recycle', 'second_hand_market'],
+    ['幸运抽奖', 'gift', 'client_raffle'],
+    ['综合市场', 'storefront', 'comprehensive_market_page', markets[0].id],
+  ),
+]
+
+export const porcelain = icons(
+  ['秒杀', 'lightning', 'seckill_activity'],
+  ['特价', 'tag', 'special_goods'],
+  ['直播', 'broadcast', 'mkt_live'],
+  ['领券', 'ticket', 'coupon_center'],
+)
+
+const iconsPerRow = 5
+
+/** Two rows of categories, those first that stand first in their second-rank category. */
+function categoryGrid(within: GoodsCategoryItem[]) {
+  const thirds = within
+    .flatMap(({ children = [] }) => children.map((category, place) => ({ category, place })))
+    .sort((one, other) => one.place - other.place)
+    .map(({ category }) => ({
+      ...linkTo('third_classify', category.goodsCategoryId, category.goodsCategoryName),
+      image: category.goodsCategoryIcon!,
+    }))
+  return [thirds.slice(0, iconsPerRow), thirds.slice(iconsPerRow, 2 * iconsPerRow)].filter(row => row.length)
+}
+
+const findDepartment = (id?: string) =>
+  categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(id))
+
+/** The icons of a channel. */
+export function iconGridOf(channel = '', objectId?: string) {
+  if (channel === 'index') return homeGrid
+  if (channel === 'local') return categoryGrid(categories.map(({ children }) => children[0]))
+  return categoryGrid(findDepartment(objectId)?.children ?? [])
+}
+
+/** What the search box of a channel proposes. */
+export function searchTipOf(channel = '', objectId?: string) {
+  if (channel === 'local') return '本地仓现货 当日达'
+  const department = findDepartment(objectId)?.goodsCategoryName
+  if (!department) return '无刷电钻 / 304自攻螺丝 / PPR热水管'
+  const names = articles.filter(article => article.department === department).map(({ name }) => name)
+  return names.slice(0, 3).join(' / ')
+}
