@@ -3,9 +3,15 @@ import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
+import { categoryAnswers } from './categories'
 import { dictionaries } from './dictionaries'
+import { feeds } from './feeds'
+import { home } from './home'
+import { live } from './live'
 import { login } from './login'
+import { marketAnswers } from './markets'
 import { me } from './me'
+import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
 import { settings } from './settings'
@@ -17,9 +23,15 @@ export const areas: Answers[] = [
   addresses,
   attestation,
   captcha,
+  categoryAnswers,
   dictionaries,
+  feeds,
+  home,
+  live,
   login,
+  marketAnswers,
   me,
+  purchaseListAnswers,
   regions,
   reports,
   settings,

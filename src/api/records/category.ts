@@ -52,7 +52,8 @@ export interface CategoryGoodsRow {
 export interface CategoryShopRow {
   sellerId: number
   sellerNo: string
-  sellerType: number
+  /** "1": local warehouse. */
+  sellerType: string
   mainBusiness: string
   responseRate: string
   performanceRate: string

@@ -1,0 +1,78 @@
+import type { CategoryGoodsRow } from '../../src/api/records/category'
+import { paged, type Answers, type Call, type PageQuery } from '../answer'
+import { searchGoods, type GoodsQuery } from '../search'
+import { brandImage, brands, byInitial } from '../seed/brands'
+import { categories, findCategory, type Goods } from '../seed/catalogue'
+import { localChannel } from '../seed/links'
+import { draw } from '../seed/shuffle'
+import { shopRow } from '../shopRow'
+
+type SearchCall = Call<GoodsQuery & PageQuery>
+
+/** The local warehouse has the departments in the place of second-rank categories, so that its tree stays short. */
+const localTree = {
+  goodsCategoryId: Number(localChannel.objectId),
+  goodsCategoryName: '本地仓',
+  children: categories.map(({ children, ...department }) => ({
+    ...department,
+    children: children.flatMap(({ children: thirds = [] }) => thirds),
+  })),
+}
+
+export const categoryAnswers = {
+  'classify.list': () => ({ data: categories }),
+  'classify.sellerList': () => ({ data: localTree }),
+  'classify.brandcategory': () => ({
+    data: byInitial(brands).map(({ key, group }) => ({
+      key,
+      brands: group.map(brand => ({ brand: brand.name, brandImage: brandImage(brand) })),
+    })),
+  }),
+  'classify.forCategoryPage': ({ body }: SearchCall) => ({
+    data: paged(searchGoods(body), body).rows.map(goodsRow),
+  }),
+  'classify.shopForCategoryPage': ({ body }: SearchCall) => {
+    const found = searchGoods(body)
+    const page = paged([...new Set(found.map(({ shop }) => shop))], body)
+    const rows = page.rows.map(shop => shopRow(shop, found))
+    return { ...page, rows, data: rows }
+  },
+  'classify.screenList': ({ body }: SearchCall) => {
+    const found = searchGoods(body)
+    const categoryIds = new Set(found.map(({ categoryIds: [, , third] }) => third))
+    return {
+      data: {
+        categoryList: [...categoryIds].map(id => {
+          const { goodsCategoryId, goodsCategoryName } = findCategory(id)!
+          return { goodsCategoryId, goodsCategoryName }
+        }),
+        brandList: [...new Set(found.map(({ brand }) => brand))],
+      },
+    }
+  },
+} satisfies Answers
+
+const goodsRow = ({
+  goodsId,
+  images,
+  title,
+  spuCode,
+  shop,
+  price,
+  sales,
+  skus,
+}: Goods): CategoryGoodsRow => ({
+  goodsId,
+  imageUrl: images[0],
+  title,
+  spuCode,
+  sellerType: shop.sellerType,
+  goodsTagList: shop.services.map(name => ({ name })),
+  shopPrice: price,
+  orderNum: sales,
+  saleUnit: skus[0].saleUnit,
+  startWholesale: skus[0].startWholesale,
+  returnRate: String(20 + (draw(goodsId, 3) % 60)),
+  sellerId: shop.id,
+  sellerNo: shop.name,
+})

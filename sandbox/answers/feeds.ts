@@ -1,0 +1,43 @@
+import { paged, type Answers, type Call } from '../answer'
+import { favouriteGoods } from '../favourites'
+import { goodsCard, goodsCards } from '../goodsCard'
+import { searchGoods } from '../search'
+import { goods, type Goods } from '../seed/catalogue'
+import { newArrivals, priceDrops } from '../seed/promotions'
+import { shuffled } from '../seed/shuffle'
+
+/** The goods of a recommendation feed, by the place that shows it. */
+function recommended({ position = '', classifyId, objectId }: Call['query']) {
+  const among = position === 'index_local' ? localGoods : goods
+  const chosen = Number(classifyId ?? objectId)
+  if (position === 'index_hot_goods') return searchGoods({ goodsCategoryId: chosen, salesAsc: 'desc' })
+  return shuffled(searchGoods({ goodsCategoryId: chosen }, among), ({ goodsId }) => goodsId, position.length)
+}
+
+const localGoods = goods.filter(({ shop }) => shop.sellerType === 1)
+
+/** One page of goods. Only the goods on it are made into cards. */
+function cardsPage({ buyer, query }: Call, list: Goods[]) {
+  const page = paged(list, query)
+  return { ...page, rows: goodsCards(page.rows, buyer) }
+}
+
+const bestSelling = ({ buyer, query }: Call, among: Goods[], goodsCategoryId?: string) =>
+  searchGoods({ goodsCategoryId, salesAsc: 'desc' }, among)
+    .slice(0, Number(query.limit) || 10)
+    .map(item => goodsCard(item, buyer))
+
+/** Goods that are recommended, wherever they are shown. */
+export const feeds = {
+  'index.getGoods': call => cardsPage(call, recommended(call.query)),
+  'index.localSeller': call => ({ data: bestSelling(call, localGoods) }),
+  'index.goodsCategoryId': call => ({ data: bestSelling(call, goods, call.query.goodsCategoryId) }),
+  'index.getListByCondition': call =>
+    cardsPage(
+      call,
+      goods.filter(({ goodsId }) => favouriteGoods(call.buyer).has(goodsId)),
+    ),
+  'newGoods.getListByCondition': call => cardsPage(call, newArrivals),
+  'depreciate.getListByCondition': call => cardsPage(call, priceDrops),
+  'market.getHotSaleGoods': call => cardsPage(call, searchGoods({ salesAsc: 'desc' })),
+} satisfies Answers

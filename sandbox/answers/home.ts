@@ -1,0 +1,105 @@
+import type { RegisterGiftInfo } from '../../src/api/records/coupon'
+import { paged, refuse, type Answers } from '../answer'
+import { buyerState } from '../buyer'
+import { followedShops } from '../favourites'
+import { offerGoods } from '../goodsCard'
+import { advertsOf } from '../seed/adverts'
+import { categories, goods } from '../seed/catalogue'
+import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels'
+import { coupon } from '../seed/coupons'
+import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
+import { serviceCentres } from '../seed/serviceCentres'
+import { findShop, shopImage, shops } from '../seed/shops'
+import { shuffled } from '../seed/shuffle'
+import { shopRow } from '../shopRow'
+
+const tilesInBlock = 10
+
+const unclaimed = (...terms: Parameters<typeof coupon>) => ({ ...coupon(...terms), getFlag: 0 as const })
+
+/** What the market gives a buyer who has just come to it. */
+export const waitingGifts = buyerState(({ profile }): RegisterGiftInfo =>
+  profile.authenticationStatus === '3'
+    ? { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
+    : {
+        kelboNum: 100,
+        mktCouponDtoList: [unclaimed(7201, '新人专享', 20, 200), unclaimed(7202, '新人专享', 50, 600)],
+        canGetCouponDtoList: [unclaimed(7211, '全场通用', 5, 100), unclaimed(7212, '五金工具', 15, 300)],
+      },
+)
+
+/** What the home page is made of, save for its feeds of goods. */
+export const home = {
+  'index.getNavigation': () => ({ data: navigation }),
+  'index.searcher': ({ query }) => ({ data: { tip: searchTipOf(query.ascription, query.objectId) } }),
+  'index.getAdvertisements': ({ query }) => ({ data: advertsOf(query.ascription, query.objectId) }),
+  'page_cfg.vajra': ({ query }) => ({ data: iconGridOf(query.ascription, query.objectId) }),
+  'page_cfg.porcelain': () => ({ data: porcelain }),
+
+  'index.getHead': () => {
+    const sale = flashSaleAt(Date.now())
+    const [first, ...others] = sale.goods.map(offerGoods)
+    return { data: [{ ...first, activityEndTime: sale.end - Date.now() }, ...others] }
+  },
+  'index.homepageBargain': () => ({ data: dailySpecials.slice(0, tilesInBlock).map(offerGoods) }),
+  'index.newCustomerGoodsList': () => ({ data: newCustomerGoods.slice(0, tilesInBlock).map(offerGoods) }),
+  'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
+
+  'index.getHotGoods': () => ({ data: categories.slice(0, 8).map(feedCategory) }),
+  'index.getLocalCategory': () => ({ data: categories.map(feedCategory) }),
+
+  'index.getShops': ({ query }) => {
+    const page = paged(recommendedShops, query)
+    return {
+      ...page,
+      rows: page.rows.map(shop => ({
+        id: shop.id,
+        image: shopImage(shop),
+        sellerNo: shop.name,
+        mainBusiness: shop.mainBusiness,
+        reasons: shop.reasons,
+      })),
+    }
+  },
+  'index.localSellerStore': ({ query }) => {
+    const page = paged(localShops, query)
+    return { ...page, rows: page.rows.map(shop => shopRow(shop, mixedGoods)) }
+  },
+  'index.getHeadList': ({ buyer }) => ({
+    data: followed(buyer).map(shop => ({
+      sellerId: shop.id,
+      sellerNo: shop.name,
+      shopImageUrl: shopImage(shop),
+    })),
+  }),
+  'index.ifSellerCollectionActivity': ({ buyer }) => ({
+    data: followed(buyer).some(({ fullReduction }) => fullReduction),
+  }),
+
+  'index.getServiceProviderList': () => ({
+    data: serviceCentres.map(({ id, shortName }) => ({
+      id,
+      shortName,
+      serviceProviderName: `五金Quellan${shortName}`,
+    })),
+  }),
+  'index.updateBuyerForServiceProvider': ({ buyer: { roles, profile }, query }) => {
+    if (!roles.includes('buyerSwitchArea')) refuse('您没有切换服务中心的权限')
+    const centre =
+      serviceCentres.find(({ id }) => id === Number(query.serviceProviderId)) ?? refuse('服务中心不存在')
+    Object.assign(profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
+    return {}
+  },
+} satisfies Answers
+
+const recommendedShops = shuffled(shops, ({ id }) => id, 1)
+const localShops = shops.filter(({ sellerType }) => sellerType === 1)
+const mixedGoods = shuffled(goods, ({ goodsId }) => goodsId, 0)
+
+const followed = (buyer: Parameters<typeof followedShops>[0]) =>
+  [...followedShops(buyer)].flatMap(id => findShop(id) ?? [])
+
+const feedCategory = ({ goodsCategoryId, goodsCategoryName }: (typeof categories)[number]) => ({
+  id: goodsCategoryId,
+  name: goodsCategoryName,
+})
