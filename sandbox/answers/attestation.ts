@@ -50,19 +50,21 @@ export const attestation = {
 /** The shop that a form describes. Refuses one that no service centre could look into. */
 function checkShop(world: World, buyer: Buyer, form: AttestationForm): Shop {
   const { mobile, authenticationInvitationCode: invitationCode, imgIds, ...shop } = form
-  if (!hasLength(shop.name, 24)) refuse('请填写真实姓名，最多24个字')
+  checkText(shop.name, 24, '请填写真实姓名', '名称长度介于1-24')
   if (mobile !== buyer.profile.mobile) refuse('手机号码与当前账号不一致')
   if (!findCentre(invitationCode)) refuse('服务中心编号不存在，请核对后重新提交')
-  if (!hasLength(shop.storeName, 32)) refuse('请填写门店名称，最多32个字')
+  checkText(shop.storeName, 32, '请输入门店名称', '门店名称长度介于1-32')
   if (!isRegion(world, form)) refuse('门店区域不正确，请重新选择')
-  if (!hasLength(shop.storeAddress, 64)) refuse('请填写门店地址，最多64个字')
-  if (!imgIds?.length || imgIds.length > 4) refuse('请上传1到4张门店照片')
+  checkText(shop.storeAddress, 64, '请输入店门地址', '店门地址长度介于1-64')
+  if (!imgIds?.length || imgIds.length > 4) refuse('请上传门店照片，最大4张')
   const annexDTOList = imgIds.map(id => findAnnex(world, buyer, id) ?? refuse('门店照片已失效，请重新上传'))
   return { ...shop, invitationCode, annexDTOList }
 }
 
-const hasLength = (text: unknown, most: number) =>
-  typeof text === 'string' && text.trim() !== '' && text.length <= most
+function checkText(text: unknown, most: number, missing: string, tooLong: string) {
+  if (typeof text !== 'string' || !text.trim()) refuse(missing)
+  if (text.length > most) refuse(tooLong)
+}
 
 /** Whether each level lies in the one above. */
 function isRegion(

@@ -19,9 +19,14 @@ export function takeOverStatus(record?: Pick<AttestationInfo, 'authenticationSta
   const approved = isApproved(record.authenticationStatus)
   store.buyer.authenticationStatus = record.authenticationStatus
   if (approved) storage.set('attestationing', false)
-  if (approved && !wasApproved) {
-    void UserInfoData.reload()
-    void store.GetInfo().then(infoReport)
-  }
+  if (approved && !wasApproved) void renewProfile().then(infoReport)
   return approved
+}
+
+/** Brings the profile up to date with what the back end has made of a submission. */
+export async function renewProfile() {
+  void UserInfoData.reload()
+  await useUserStore()
+    .GetInfo()
+    .catch(failure => console.warn('The profile did not load anew:', failure))
 }

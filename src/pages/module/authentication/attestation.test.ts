@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest'
+import { useUserStore } from '@/norvane-df/store'
+import { pushPage, storage } from '@/shell'
+import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+
+const page = '/pages/module/authentication/attestation'
+const mobile = '13800000003'
+const centreField = /请输入服务中心编号/
+
+/** Lets the user choose a photo as soon as the app opens its chooser. */
+function choosePhoto() {
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+    Object.defineProperty(this, 'files', { value: [new File(['1'], '门店.png', { type: 'image/png' })] })
+    this.onchange?.(new Event('change'))
+  })
+}
+
+const valueOf = async (field: string | RegExp) => ((await see(field)) as HTMLInputElement).value
+
+test('a shop is submitted, rejected and submitted again', async () => {
+  const sandbox = await openPage(page, { as: mobile })
+  await type('请填写真实姓名', '陈'.repeat(25))
+  await see('名称长度介于1-24')
+  await type('请填写真实姓名', '陈志强')
+  await seeNot('名称长度介于1-24')
+  await type('请输入门店名称', '志强五金')
+  await type('村名、路名和门牌号', '金江龙村')
+  await type(centreField, '123456')
+  await tap('请选择省市区和街道')
+  for (const region of ['浙江省', '金华市', '永康市', '古山镇', '确定']) await tap(region)
+  choosePhoto()
+  await tap('添加图片')
+  await tap('从相册选择')
+  await tap('允许')
+  await see('查看图片')
+
+  await tap('提交')
+  await see('服务中心编号不存在，请核对后重新提交')
+  expect(await valueOf('请填写真实姓名')).toBe('陈志强')
+  await type(centreField, '880502')
+  await tap('提交')
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
+  expect(useUserStore().buyer.authenticationStatus).toBe('1')
+  expect(storage.get('attestationing')).toBe(true)
+
+  await sandbox.attest({ mobile, approved: false })
+  await pushPage(page)
+  await see('浙江省金华市永康市古山镇')
+  await see('查看图片')
+  expect(await valueOf(centreField)).toBe('880502')
+  await type('村名、路名和门牌号', '金江龙村8号')
+  await tap('提交')
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
+  await expect
+    .poll(() => useUserStore().buyer)
+    .toMatchObject({ storeName: '志强五金', authenticationStatus: '1' })
+})
+
+test('a record that arrives late leaves alone what has been typed', async () => {
+  const sandbox = await openPage('/pages/module/auth/account')
+  await sandbox.fail({ key: 'attestation.actBuyerByAuthenticationInfo', how: 'slow', ms: 300, times: 1 })
+  await pushPage(page)
+  await type('请填写真实姓名', '王')
+  await see('浙江省金华市永康市古山镇')
+  expect(await valueOf('请填写真实姓名')).toBe('王')
+  expect(await valueOf('请输入门店名称')).toBe('建国五金店')
+})
