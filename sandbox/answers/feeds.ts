@@ -1,7 +1,8 @@
 import { paged, type Answers, type Call } from '../answer'
 import { favouriteGoods } from '../favourites'
-import { goodsCard, goodsCards } from '../goodsCard'
+import { goodsCards } from '../goodsCard'
 import { searchGoods } from '../search'
+import type { Article } from '../seed/articles'
 import { goods, type Goods } from '../seed/catalogue'
 import { newArrivals, priceDrops } from '../seed/promotions'
 import { shuffled } from '../seed/shuffle'
@@ -22,10 +23,14 @@ function cardsPage({ buyer, query }: Call, list: Goods[]) {
   return { ...page, rows: goodsCards(page.rows, buyer) }
 }
 
-const bestSelling = ({ buyer, query }: Call, among: Goods[], goodsCategoryId?: string) =>
-  searchGoods({ goodsCategoryId, salesAsc: 'desc' }, among)
-    .slice(0, Number(query.limit) || 10)
-    .map(item => goodsCard(item, buyer))
+/** The best-selling offers of different articles. */
+function bestSelling({ buyer, query }: Call, among: Goods[], goodsCategoryId?: string) {
+  const best = new Map<Article, Goods>()
+  for (const item of searchGoods({ goodsCategoryId, salesAsc: 'desc' }, among)) {
+    if (!best.has(item.article)) best.set(item.article, item)
+  }
+  return goodsCards([...best.values()].slice(0, Number(query.limit) || 10), buyer)
+}
 
 /** Goods that are recommended, wherever they are shown. */
 export const feeds = {

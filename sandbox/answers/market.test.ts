@@ -180,3 +180,18 @@ test('a flash sale always runs, and ends within four hours', async () => {
   expect(data[0].activityEndTime).toBeLessThanOrEqual(4 * 60 * 60 * 1000)
   for (const { discountShopPrice, shopPrice } of data) expect(discountShopPrice).toBeLessThan(shopPrice)
 })
+
+test('only buyers with the role switch to another service centre', async () => {
+  const choose = (serviceProviderId: number) =>
+    ask('/account/v1/buyer/buyer/updateBuyerForServiceProvider', { serviceProviderId }, {})
+  const { data: centres } = await ask('/account/v1/buyer/buyer/getServiceProviderList')
+  const other = centres.at(-1)
+  expect((await choose(other.id)).code).toBe(1)
+  expect((await ask('/account/user/getInfo')).serviceprovider.shortName).toBe(other.shortName)
+  expect((await choose(1)).code).toBe(-1)
+
+  const switcher = token
+  token = (await sandbox.signIn({ mobile: '13800000002' })).access_token
+  expect((await choose(other.id)).code).toBe(-1)
+  token = switcher
+})

@@ -1,48 +1,23 @@
-import type { AdvertisementSlot, PictureLink } from '../../src/api/records/advert'
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { AdvertisementSlot } from '../../src/api/records/advert'
 import type { DynamicLink } from '../../src/api/records/link'
-import { bannerPicture } from '../pictures'
-import type { BannerTone } from '../pictures/market/banner'
-import { articles } from './articles'
+import { advert, carousel, half, slot, type Size } from './advert'
 import { bestSellers, categories } from './catalogue'
+import { advertsOfCategory } from './categoryAdverts'
 import { goodsCollections, purchaseProgress, shopCollections, systemActivities } from './collections'
 import { linkTo, localChannel } from './links'
 import { markets } from './markets'
-import { shops } from './shops'
-import { draw } from './shuffle'
 
-type Size = [width: number, height: number]
-const carousel: Size = [750, 300]
 const wide: Size = [702, 260]
 const strip: Size = [702, 176]
-const half: Size = [688, 240]
 const tile: Size = [688, 516]
 const tall: Size = [688, 736]
 const low: Size = [688, 348]
-
-const advert = (
-  [width, height]: Size,
-  tone: BannerTone,
-  title: string,
-  subtitle: string,
-  goods: string[],
-  link: DynamicLink,
-): PictureLink => ({
-  ...link,
-  title: link.title ?? title,
-  image: bannerPicture({ title, subtitle, tone, width, height, goods }),
-})
-
-const slot = (...groups: PictureLink[]): AdvertisementSlot => ({
-  count: Math.min(3, groups.length) as AdvertisementSlot['count'],
-  groups,
-})
 
 const [toolFestival, fullReduction] = systemActivities
 const [farming, electricians, renovation] = goodsCollections
 const [factories, localShops] = shopCollections
 const [hardwareMarket] = markets
-const drill = bestSellers('电动工具')[0]
+const hit = bestSellers('电动工具')[0]
 const systemActivity = ({ id, name }: { id: number; name: string }): DynamicLink => ({
   ...linkTo('sys_activity', id, name),
   sourceType: 'banner',
@@ -109,7 +84,7 @@ const placements: Record<string, AdvertisementSlot[]> = {
       ),
     ),
   ],
-  local_banner: [slot(advert(low, 'green', '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
+  local_banner: [slot(advert(strip, 'green', '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
   index_half_banner: [
     slot(
       advert(half, 'orange', '领券中心', '天天有券', ['toolbox'], linkTo('coupon_center')),
@@ -133,8 +108,8 @@ const placements: Record<string, AdvertisementSlot[]> = {
     ),
     slot(
       advert(tall, 'navy', '新品上架', '每周上新', ['welder'], linkTo('new_goods')),
-      advert(low, 'orange', '降价好货', '比上月更低', ['pump'], linkTo('lower_goods')),
-      advert(low, 'gold', 'Quellan严选', '质检放心', ['wrench'], linkTo('good_goods')),
+      advert(low, 'orange', '降价', '低过上月', ['pump'], linkTo('lower_goods')),
+      advert(low, 'gold', '严选', '质检放心', ['wrench'], linkTo('good_goods')),
     ),
   ],
   index_banner: [
@@ -149,9 +124,9 @@ const placements: Record<string, AdvertisementSlot[]> = {
         [560, 720],
         'red',
         '今日爆款',
-        drill.brand + drill.article.name,
-        ['drill'],
-        linkTo('goods', drill.goodsId),
+        hit.brand + hit.article.name,
+        [hit.article.picture],
+        linkTo('goods', hit.goodsId),
       ),
     ),
   ],
@@ -169,72 +144,10 @@ const placements: Record<string, AdvertisementSlot[]> = {
   ],
 }
 
-const tones: BannerTone[] = ['blue', 'orange', 'green', 'red', 'navy', 'gold']
-
-/** The adverts of a first-rank category. */
-function categoryPlacement(ascription: string, category: GoodsCategoryItem): AdvertisementSlot[] {
-  const { goodsCategoryId: id, goodsCategoryName: name } = category
-  const tone = (turn: number) => tones[(id / 10000 + turn) % tones.length]
-  const [first, second] = category.children ?? []
-  const picture = (categoryId: number, turn = 0) => {
-    const pictures = articles.filter(({ categoryIds }) => categoryIds.includes(categoryId))
-    return [pictures[draw(categoryId, turn) % pictures.length].picture]
-  }
-  const within = ({ goodsCategoryId, goodsCategoryName }: GoodsCategoryItem) =>
-    linkTo('secondary_classify', goodsCategoryId, goodsCategoryName)
-  const shop = shops.find(({ departments }) => departments.some(department => department === name))!
-  switch (ascription) {
-    case 'primary_classify_carousel':
-      return [
-        slot(
-          advert(carousel, tone(0), `${name}专场`, '整箱批发 量大从优', picture(id), within(first)),
-          advert(
-            carousel,
-            tone(1),
-            first.goodsCategoryName,
-            '厂家直供 现货速发',
-            picture(first.goodsCategoryId),
-            within(first),
-          ),
-          advert(carousel, tone(2), '好店推荐', shop.mainBusiness, picture(id, 1), linkTo('shop', shop.id)),
-        ),
-      ]
-    case 'primary_classify_half_banner':
-      return [
-        slot(
-          ...[first, second].map((child, turn) =>
-            advert(
-              half,
-              tone(turn + 3),
-              child.goodsCategoryName,
-              '热卖补货',
-              picture(child.goodsCategoryId),
-              within(child),
-            ),
-          ),
-        ),
-      ]
-    case 'goods_classify_banner':
-      return [
-        slot(
-          advert(
-            [528, 154],
-            tone(0),
-            name,
-            '品类齐全 整箱更省',
-            picture(id),
-            linkTo('primary_classify', id, name),
-          ),
-        ),
-      ]
-    default:
-      return []
-  }
-}
-
-/** The adverts of a placement; some placements have other ones for each category. */
+/** The adverts of a placement. Some placements have other ones for each department. */
 export function advertsOf(ascription = '', objectId?: string) {
-  if (Object.hasOwn(placements, ascription)) return placements[ascription]
-  const category = categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(objectId))
-  return category ? categoryPlacement(ascription, category) : []
+  const department =
+    categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(objectId)) ?? categories[0]
+  const adverts = { ...placements, ...advertsOfCategory(department) }
+  return Object.hasOwn(adverts, ascription) ? adverts[ascription] : []
 }

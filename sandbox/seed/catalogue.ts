@@ -78,6 +78,7 @@ function offered(article: Article, goodsId: number, shop: Shop, brand: string, o
     startWholesale,
     shopPrice: priceAt(price, priceLevels[offer]),
   }))
+  const price = Math.min(...skus.map(({ shopPrice }) => shopPrice))
   return {
     goodsId,
     title: [brand, name, sizes[offer % sizes.length].name, ...features, article.pack].join(' ').trim(),
@@ -91,14 +92,15 @@ function offered(article: Article, goodsId: number, shop: Shop, brand: string, o
       goodsPicture(article.picture, (draw(goodsId, 2) % 35) + view * coloursOfPictures),
     ),
     skus,
-    price: Math.min(...skus.map(({ shopPrice }) => shopPrice)),
-    sales: startWholesale * (draw(goodsId, 1) % 900),
+    price,
+    sales: draw(goodsId, 1) % (price < 300 ? 12000 : 900),
   }
 }
 
-/** Dear goods are priced in whole yuan. */
+/** The dearer the goods, the rounder the price. */
 export function priceAt(price: number, level: number) {
-  return price < 50 ? Math.round(price * level * 100) / 100 : Math.round(price * level)
+  const perYuan = price < 5 ? 100 : price < 50 ? 10 : 1
+  return Math.round(price * level * perYuan) / perYuan
 }
 
 const byId = new Map(goods.map(item => [item.goodsId, item]))

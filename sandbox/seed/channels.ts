@@ -64,11 +64,10 @@ function categoryGrid(within: GoodsCategoryItem[]) {
 const findDepartment = (id?: string) =>
   categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(id))
 
-/** The icons of a channel. */
+/** The icons of a channel. Channels without a department have some of all. */
 export function iconGridOf(channel = '', objectId?: string) {
   if (channel === 'index') return homeGrid
-  if (channel === 'local') return categoryGrid(categories.map(({ children }) => children[0]))
-  return categoryGrid(findDepartment(objectId)?.children ?? [])
+  return categoryGrid(findDepartment(objectId)?.children ?? categories.map(({ children }) => children[0]))
 }
 
 /** What the search box of a channel proposes. */

@@ -206,4 +206,5 @@ const byId = new Map(shops.map(shop => [shop.id, shop]))
 /** Ids come as text where a page passes on a value of its own address. */
 export const findShop = (id: unknown) => byId.get(Number(id))
 
-export const shopImage = ({ name, id }: Shop) => shopPicture(name, id)
+/** A factory's sign shows its brand: the names of companies begin with a place. */
+export const shopImage = ({ name, brand = name, id }: Shop) => shopPicture(brand, id)

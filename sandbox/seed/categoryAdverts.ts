@@ -1,0 +1,46 @@
+import type { AdvertisementSlot } from '../../src/api/records/advert'
+import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { BannerTone } from '../pictures/market/banner'
+import { advert, carousel, half, slot, type Size } from './advert'
+import { articles } from './articles'
+import { linkTo } from './links'
+import { shops } from './shops'
+import { draw } from './shuffle'
+
+const tones: BannerTone[] = ['blue', 'orange', 'green', 'red', 'navy', 'gold']
+const flat: Size = [528, 154]
+
+/** The adverts of a department, by placement. */
+export function advertsOfCategory(category: GoodsCategoryItem): Record<string, AdvertisementSlot[]> {
+  const { goodsCategoryId: id, goodsCategoryName: name, children = [] } = category
+  const [first, second] = children
+  const tone = (turn: number) => tones[(id / 10000 + turn) % tones.length]
+  const shop = shops.find(({ departments }) => departments.some(department => department === name))!
+
+  const leadTo = (child: GoodsCategoryItem, size: Size, turn: number, subtitle: string) => {
+    const { goodsCategoryId, goodsCategoryName: title } = child
+    const link = linkTo('secondary_classify', goodsCategoryId, title)
+    return advert(size, tone(turn), title, subtitle, pictureOf(goodsCategoryId), link)
+  }
+  return {
+    primary_classify_carousel: [
+      slot(
+        advert(carousel, tone(0), `${name}节`, '整箱批发 量大从优', pictureOf(id), linkTo('special_goods')),
+        leadTo(first, carousel, 1, '厂家直供 现货速发'),
+        advert(carousel, tone(2), '好店推荐', shop.reasons[0], pictureOf(id, 1), linkTo('shop', shop.id)),
+      ),
+    ],
+    primary_classify_half_banner: [
+      slot(leadTo(first, half, 3, '热卖补货'), leadTo(second, half, 4, '热卖补货')),
+    ],
+    goods_classify_banner: [
+      slot(advert(flat, tone(0), name, '品类齐全', pictureOf(id), linkTo('primary_classify', id, name))),
+    ],
+  }
+}
+
+/** What some article of a category looks like. */
+function pictureOf(categoryId: number, turn = 0) {
+  const within = articles.filter(({ categoryIds }) => categoryIds.includes(categoryId))
+  return [within[draw(categoryId, turn) % within.length].picture]
+}
