@@ -47,8 +47,8 @@ export async function readFromCamera(
     video.srcObject = stream
     await video.play()
     for (;;) {
-      signal.throwIfAborted()
       const [code] = await reader.detect(video)
+      signal.throwIfAborted()
       if (code?.rawValue) return code.rawValue
       await new Promise(resolve => setTimeout(resolve, 150))
     }

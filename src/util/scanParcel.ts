@@ -7,12 +7,16 @@ const purpose = '通过相机拍摄，实现扫描二维码的功能;不授权�
 /** A parcel's code carries one of these marks, at whatever place. */
 export const isParcelCode = (code: string) => /PNO|ASPN/.test(code)
 
-/** Lets the buyer scan the code on a parcel, and signs for the parcel. */
-export async function scanParcel() {
-  if (!(await new Permission('camera').check(purpose))) return
+/** Lets the buyer scan the code on a parcel, and signs for it. Answers whether a parcel was signed for. */
+export async function scanParcel(): Promise<boolean> {
+  if (!(await new Permission('camera').check(purpose))) return false
   const code = await scanCode({ formats: ['qr_code'] })
-  if (!code) return
-  if (!isParcelCode(code)) return showToast('请扫包裹码', { icon: 'error', duration: 3000 })
+  if (!code) return false
+  if (!isParcelCode(code)) {
+    showToast('请扫包裹码', { icon: 'error', duration: 3000 })
+    return false
+  }
   await $http('order.scan', {}, {}, [code], '签收中')
   showToast('签收成功', { duration: 3000 })
+  return true
 }

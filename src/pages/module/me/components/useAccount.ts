@@ -1,0 +1,48 @@
+import { reactive } from 'vue'
+import type { OrderStatusNum } from '@/api/records/member'
+import { $http } from '@/norvane-df/request'
+import { onEvent } from '@/shell'
+
+/** What the back end tells of the buyer. Each value shows as soon as it comes, and stays until the next one. */
+export function useAccount() {
+  const account = reactive({
+    mobile: '',
+    name: '',
+    orders: {} as Partial<OrderStatusNum>,
+    coupons: undefined as number | undefined,
+    kelbo: undefined as number | undefined,
+    /** Unread messages of customer service. */
+    messages: 0,
+  })
+  onEvent('unread_count_changed', () => void (account.messages += 1))
+
+  async function loadOrders() {
+    account.orders = (await $http('bill.getOrderStatusNum')).data
+  }
+  async function loadCoupons() {
+    const query = { pageNum: 1, pageSize: 1000 }
+    account.coupons = (await $http('bill.getBuyerCouponRecord', { couponUseStatus: 0 }, query)).total
+  }
+  async function loadMessages() {
+    account.messages = (await $http('service.getChatCount')).data
+  }
+  async function loadProfile() {
+    const { user, buyer } = await $http('bill.getInfo')
+    account.mobile = user.phonenumber
+    account.name = buyer?.name ?? ''
+  }
+  async function loadKelbo() {
+    account.kelbo = (await $http('bill.getBuyerKelbo')).data.availableNum
+  }
+
+  /** None waits for another one, nor fails with it. */
+  const start = (loads: (() => Promise<void>)[]) => () => loads.forEach(load => void load())
+
+  return {
+    account,
+    loadOrders,
+    loadCounts: start([loadOrders, loadCoupons, loadMessages]),
+    /** What only an approved buyer sees. */
+    loadPerson: start([loadProfile, loadKelbo]),
+  }
+}

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest'
+import { back, currentPage, events } from '@/shell'
+import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+
+const path = '/pages/module/me/me'
+const badgeOf = async (label: string) => (await see(label)).closest('button')!.textContent
+
+test('signs for a parcel by its code, and counts it no more', async () => {
+  const sandbox = await openPage(path)
+  const [code] = await sandbox.parcels({ mobile: '13800000001' })
+  await see('王建国')
+  await expect.poll(() => badgeOf('待收货')).toContain('3')
+
+  await tap('扫一扫')
+  await tap('允许')
+  await type('也可以输入码上的编号', 'WJ20220')
+  await tap('确定')
+  await see('请扫包裹码')
+
+  await tap('扫一扫')
+  await type('也可以输入码上的编号', ` ${code} `)
+  await tap('确定')
+  await see('签收成功')
+  await expect.poll(() => badgeOf('待收货')).toContain('2')
+})
+
+test('leads a buyer to the attestation until the shop is approved', async () => {
+  const sandbox = await openPage(path, { as: '13800000003' })
+  await see('去认证')
+  await expect.poll(() => badgeOf('消息')).toBe('1')
+  await seeNot('· 精选好货 ·')
+  await seeNot('自由市场')
+  for (const entry of ['待付款', '优惠券', '地址管理', '消息', '扫一扫']) {
+    await tap(entry)
+    await expect.poll(currentPath).toBe('/pages/module/authentication/attestation')
+    await back()
+    await expect.poll(currentPath).toBe(path)
+  }
+
+  await sandbox.attest({ mobile: '13800000003', approved: true })
+  await tap('设置')
+  await expect.poll(currentPath).toBe('/pages/system/system')
+  await back()
+  await see('13800000003')
+  await see('· 精选好货 ·')
+  await seeNot('去认证')
+  await tap('待付款')
+  await expect.poll(currentPath).toBe('/pages/module/order/order')
+  expect(currentPage()?.query).toEqual({ index: '1' })
+})
+
+test('counts the messages that come in', async () => {
+  await openPage(path)
+  await expect.poll(() => badgeOf('消息')).toBe('3')
+  events.emit('unread_count_changed')
+  events.emit('unread_count_changed')
+  await expect.poll(() => badgeOf('消息')).toBe('5')
+})
