@@ -1,9 +1,12 @@
 import { del, get, post, type Reply } from './entry'
+import type { AttestationStatus } from './records/account'
 import type { AttestationInfo } from './records/attestation'
 
 export const attestation = {
-  /** Submit the buyer attestation. */
-  authenticationByActBuyer: post('/account/v1/buyer/buyer/authenticationByActBuyer'),
+  /** Submit the buyer attestation; the reply is the buyer's new status. */
+  authenticationByActBuyer: post<Reply<AttestationStatus>>(
+    '/account/v1/buyer/buyer/authenticationByActBuyer',
+  ),
   /** The buyer's attestation record and status (authenticationStatus). */
   actBuyerByAuthenticationInfo: get<Reply<AttestationInfo | null>>(
     '/account/v1/buyer/buyer/actBuyerByAuthenticationInfo',
