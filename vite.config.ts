@@ -52,11 +52,10 @@ export default defineConfig(({ mode }) => ({
   preview: { port, host: true },
   build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
+    silent: 'passed-only',
     // As in the app, a refused call has been told to the user and may go uncaught.
-    onUnhandledError: ({ name, message, ...error }) =>
-      name !== 'RefusedCall' &&
-      message !== '请求出错，返回值:' &&
-      !('code' in error && /^100[12]$/.test(String(error.code))),
+    onUnhandledError: ({ name, message }) =>
+      name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',
     projects: [
       {
         extends: true,

@@ -29,3 +29,6 @@ const signIn = (context: BrowserContext, token: string) =>
 
 /** The page on top of the stack; covered ones stay in the document. */
 export const current = (page: Page) => page.locator('.page:not(.covered)')
+
+/** One of the five buttons at the bottom. */
+export const tab = (page: Page, text: string) => current(page).locator('.tab-bar button', { hasText: text })

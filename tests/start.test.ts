@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { current, openApp } from './app'
+import { current, openApp, tab } from './app'
 
 test('a first start ends on the log-in page, and a log-in opens the home page', async () => {
   const { page } = await openApp()
@@ -13,10 +13,10 @@ test('a first start ends on the log-in page, and a log-in opens the home page', 
   await screen.getByPlaceholder('密码').fill('Quellan123')
   await screen.getByText('已阅读并同意').tap()
   await screen.getByRole('button', { name: '登录', exact: true }).tap()
-  await screen.getByRole('button', { name: '首页' }).waitFor()
+  await tab(page, '首页').waitFor()
 
   await page.reload()
-  await screen.getByRole('button', { name: '首页' }).waitFor()
+  await tab(page, '首页').waitFor()
 })
 
 test('without a back end the exception page shows, and its button starts again', async () => {
@@ -30,11 +30,22 @@ test('without a back end the exception page shows, and its button starts again',
 
 test('the back key goes back, warns at the bottom, then quits', async () => {
   const { page } = await openApp({ as: '13800000001' })
-  await current(page).getByRole('button', { name: '我的' }).tap()
+  await tab(page, '我的').tap()
   await current(page).locator('[aria-current]', { hasText: '我的' }).waitFor()
   await page.goBack()
   await page.getByText('再按一次退出').waitFor()
   await page.goBack()
   await page.getByRole('button', { name: '重新打开' }).tap()
-  await current(page).getByRole('button', { name: '首页' }).waitFor()
+  await tab(page, '首页').waitFor()
+})
+
+test('a tab that was left comes back as it was', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  const signIn = current(page).getByText('签到', { exact: true }).first()
+  const before = await signIn.screenshot({ animations: 'disabled' })
+  await tab(page, '我的').tap()
+  await current(page).getByText('我的订单').waitFor()
+  await tab(page, '首页').tap()
+  await tab(page, '首页').and(page.locator('[aria-current]')).waitFor()
+  expect(before.equals(await signIn.screenshot({ animations: 'disabled' }))).toBe(true)
 })

@@ -3,6 +3,7 @@ import { currentPath, openPage, see } from '@/testing'
 import { storage } from '@/shell'
 import { application } from './application'
 import { handleExcepation } from './exception'
+import { LoginNeeded } from './request'
 import { leaveApp } from './router/exit'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
 import { setToken } from './token'
@@ -49,7 +50,7 @@ test('only errors of the home page are reported, with their text', async () => {
 
 test('a failed start opens the exception page and is reported; a missing login is neither', async () => {
   const sandbox = await openPage(anotherPage)
-  handleExcepation({ code: 1004, msg: { code: 1001 } })
+  handleExcepation({ code: 1004, msg: new LoginNeeded(1001, '') })
   handleExcepation({ code: 1004, msg: new Error('no version') })
   await see('重试')
   await expect

@@ -10,8 +10,8 @@ import {
   hideLoading,
   onNavigated,
   setBottomBackHandler,
-  storage,
   type AppEvents,
+  type PageRow,
 } from '@/shell'
 import { handleExcepation } from './exception'
 import { $http, isHandledFailure } from './request'
@@ -46,6 +46,10 @@ export const globalData = {
 /** Seconds in the background after which the app looks for a new version. */
 const longAbsence = 60
 
+/** The splash screen goes when one of these is open. */
+const isMainPage = (row?: PageRow) =>
+  Boolean(row?.meta.isHome) || ['home', 'demo', 'login', 'exception'].includes(row?.name ?? '')
+
 export const application: AppEvents = {
   launch() {
     hideLoading()
@@ -56,11 +60,14 @@ export const application: AppEvents = {
       theme => (document.documentElement.dataset.theme = theme),
       { immediate: true },
     )
-    onNavigated(({ name, meta }) => {
-      const isMain = meta.isHome || ['home', 'demo', 'login', 'exception'].includes(name ?? '')
-      if (isMain) events.emit('mainPageReady')
+    onNavigated(row => {
+      if (isMainPage(row)) events.emit('mainPageReady')
     })
-    const closeSplashOnMainPage = () => events.once('mainPageReady', closeSplash)
+    const closeSplashOnMainPage = () => {
+      // An ended login can have opened its page before the start has failed.
+      if (isMainPage(currentPage()?.row)) closeSplash()
+      else events.once('mainPageReady', closeSplash)
+    }
     init().then(() => {
       closeSplashOnMainPage()
       goHome()
@@ -69,8 +76,7 @@ export const application: AppEvents = {
 
   async show() {
     if (!getToken()) return
-    const theme = storage.get('df-theme')
-    if (theme === 'big' || theme === 'primary') useExtStore().SET_THEME(theme)
+    useExtStore().restoreTheme()
     extension.handlerSchema()
     void onlineTimeIn()
     if (useNorvaneStore().tiggerHideInteval() < longAbsence) return

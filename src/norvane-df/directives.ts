@@ -1,4 +1,5 @@
 import type { Directive } from 'vue'
+import { showToast } from '@/shell'
 import { $auth } from './utils/auth'
 
 /** Takes an element out of the page, once, when the user lacks all that it asks for. */
@@ -18,6 +19,7 @@ const preventReClick: Directive<HTMLElement, number | undefined> = {
     element.addEventListener('click', () => {
       if (element.classList.contains('disableClick')) return
       element.classList.add('disableClick')
+      if (element instanceof HTMLButtonElement) showToast('正在处理，请稍候')
       setTimeout(() => element.classList.remove('disableClick'), value || 3000)
     })
   },

@@ -1,5 +1,5 @@
 import { currentPage } from '@/shell'
-import { setLoginHandler } from './request'
+import { LoginNeeded, setLoginHandler } from './request'
 import { router } from './router'
 import { useUserStore } from './store/user'
 import { appInitError, appLogRecord, hotfix } from './utils/log-report'
@@ -35,8 +35,8 @@ export function handleExcepationHotfix({ msg }: ExceptionRecord) {
 }
 
 export function handleExcepationInit({ msg }: ExceptionRecord) {
-  const { code } = (msg ?? {}) as ExceptionRecord
-  if (code === 1001 || code === 1002) return
+  // The login page has been opened already.
+  if (msg instanceof LoginNeeded) return
   void router.restartAt({ name: 'exception' })
   appInitError(appLogRecord('APP启动过程发生异常', msg))
 }

@@ -27,6 +27,7 @@ export const quitApp = () => void (appState.ended = true)
 
 export async function startShell(manifest: Manifest, app: AppEvents) {
   setManifest(manifest)
+  window.addEventListener('error', event => app.error(event.error))
   window.addEventListener('unhandledrejection', event => {
     event.preventDefault()
     app.error(event.reason)

@@ -1,4 +1,5 @@
 import { inject, onScopeDispose } from 'vue'
+import { callSafely } from './callSafely'
 import { windowKey } from './windows'
 
 type Handler = (payload: never) => void
@@ -25,11 +26,7 @@ export const events = {
   emit(name: string, payload?: unknown) {
     // A copy: listeners come and go while they are called.
     for (const handler of Array.from(handlers.get(name) ?? [])) {
-      try {
-        handler(payload as never)
-      } catch (error) {
-        console.error(`Listener of "${name}" failed:`, error)
-      }
+      callSafely(handler, payload as never)
     }
   },
 }

@@ -26,7 +26,11 @@ const component = (name: string) =>
   defineComponent({
     setup(_, { expose }) {
       onLoad(query => log.push(`${name} load ${JSON.stringify(query)}`))
-      onShow(() => log.push(`${name} show`))
+      onShow(() => {
+        log.push(`${name} show`)
+        if (name === 'moved') void replacePage('/pages/goods/index')
+        if (name === 'faulty') throw new Error('A page failed to show.')
+      })
       onReady(() => log.push(`${name} ready`))
       onHide(() => log.push(`${name} hide`))
       onUnload(() => log.push(`${name} unload`))
@@ -53,6 +57,8 @@ beforeEach(async () => {
     row('goods'),
     row('shop'),
     row('guarded'),
+    row('moved'),
+    row('faulty'),
   ]
   setManifest({
     appId: '',
@@ -167,4 +173,26 @@ test('a delayed step is dropped once its page is covered', async () => {
   await pushPage('/pages/shop/index')
   await new Promise(resolve => setTimeout(resolve, 20))
   expect(step).not.toHaveBeenCalled()
+})
+
+test('a page can send the user elsewhere as soon as it shows', async () => {
+  await pushPage('/pages/moved/index')
+  await expect.poll(names).toEqual(['home', 'goods'])
+})
+
+test('a tab page lives once, however it is opened', async () => {
+  const home = currentPage()
+  await pushPage('/pages/me/index')
+  await pushPage('/pages/home/index')
+  expect(currentPage()).toBe(home)
+  expect(livingPages).toHaveLength(2)
+})
+
+test('a page that fails to show fails alone, and the failure is told', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  expect(await pushPage('/pages/faulty/index')).toBe('done')
+  expect(() => vi.runAllTimers()).toThrow('A page failed to show.')
+  await back()
+  expect(log.at(-1)).toBe('home show')
 })

@@ -1,5 +1,6 @@
 import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
-import { dismissDialog, hideLoading, showLoading, showToast } from './feedback'
+import { callSafely } from './callSafely'
+import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
 import { absolutePath, buildRoute, parseRoute, type Query } from './route'
 import { findPage, getManifest, type PageRow } from './table'
 
@@ -97,42 +98,45 @@ async function navigate(
 ): Promise<Outcome> {
   if (underWay && !force) return 'busy'
   const mine = (underWay = { force })
+  const isWanted = () => underWay === mine
   try {
-    const isOpen = typeof target === 'object' && 'id' in target
-    const { path, query } = isOpen ? { path: target.row.path, query: {} } : resolve(target)
-    const row = findPage(path) ?? findPage(getManifest().notFoundPath)!
+    const { row, query, living } = resolve(move, target)
 
     const answer = force || (await ask(row, guard))
-    if (underWay !== mine) return 'busy'
+    if (!isWanted()) return 'busy'
     if (answer === false) return 'stopped'
     if (typeof answer === 'object') {
       return await navigate(answer.NAVTYPE === 'replace' ? 'replace' : 'relaunch', answer, { force: true })
     }
-    if (target === currentPage()) return 'bottom'
+    if (living && living === currentPage()) return 'bottom'
 
-    const kept = isOpen
-      ? target
-      : move === 'switchTab'
-        ? livingPages.find(page => page.row === row)
-        : undefined
-    const component = kept?.component ?? (await loadComponent(row))
-    if (underWay !== mine) return 'busy'
+    const component = living?.component ?? (await loadComponent(row, isWanted))
+    if (!isWanted()) return 'busy'
     if (!component) return 'stopped'
 
-    rearrange(move, kept ?? createPage(row, query, component))
+    const page = living ?? createPage(row, query, component)
+    rearrange(row.tab && move === 'push' ? 'switchTab' : move, page)
+    // From here on the page itself may go elsewhere.
+    underWay = undefined
     await nextTick()
     updateShown()
-    afterEach.forEach(hook => hook(row))
+    if (currentPage() === page) afterEach.forEach(hook => callSafely(hook, row))
     return 'done'
   } finally {
-    if (underWay === mine) underWay = undefined
+    if (isWanted()) underWay = undefined
   }
 }
 
-function resolve(target: string | Target) {
+/** What a target names: a page to open, or one that lives already, as all do that lie below and tab pages may. */
+function resolve(move: Move, target: string | Target | Page): { row: PageRow; query: Query; living?: Page } {
+  if (typeof target === 'object' && 'id' in target)
+    return { row: target.row, query: target.query, living: target }
   const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)
   const { path, query } = parseRoute(route)
-  return { path: absolutePath(path, currentPage()?.row.path ?? '/'), query }
+  const absolute = absolutePath(path, currentPage()?.row.path ?? '/')
+  const row = findPage(absolute) ?? findPage(getManifest().notFoundPath)!
+  const keeps = row.tab && (move === 'push' || move === 'switchTab')
+  return { row, query, living: keeps ? livingPages.find(page => page.row === row) : undefined }
 }
 
 /** Asks the guards of the current page, then the caller's; the first answer that isn't a plain yes counts. */
@@ -145,11 +149,13 @@ async function ask(to: PageRow, guard?: MoveOptions['guard']) {
   return true
 }
 
-async function loadComponent(row: PageRow): Promise<Component | undefined> {
+async function loadComponent(row: PageRow, isWanted: () => boolean): Promise<Component | undefined> {
   const { componentAt, notFoundPath } = getManifest()
   const load = componentAt(row.path) ?? componentAt(notFoundPath)!
   let indicated = false
   const indicator = setTimeout(() => {
+    // A toast that is being read stays.
+    if (feedback.notice || !isWanted()) return
     indicated = true
     showLoading()
   }, 100)
@@ -212,12 +218,12 @@ export function updateShown(foreground = inForeground) {
   for (const page of livingPages) {
     if (page.shown && page !== visible) {
       page.shown = false
-      page.hooks.hide.forEach(hook => hook())
+      page.hooks.hide.forEach(hook => callSafely(hook))
     }
   }
   if (visible && !visible.shown) {
     visible.shown = true
-    visible.hooks.show.forEach(hook => hook())
+    visible.hooks.show.forEach(hook => callSafely(hook))
   }
 }
 

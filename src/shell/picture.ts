@@ -1,9 +1,18 @@
 import { downloadFile } from './download'
+import { addBackKeyHandler } from './pages'
 
 /** Shows pictures full-screen, one after the other. */
 export async function previewImages(images: string[], startPosition = 0) {
   const { showImagePreview } = await import('./view/imagePreview')
-  showImagePreview({ images, startPosition, loop: true, closeable: true })
+  const release = addBackKeyHandler(() => preview?.close())
+  const preview = showImagePreview({
+    images,
+    startPosition,
+    loop: true,
+    closeable: true,
+    closeOnPopstate: false,
+    onClose: release,
+  })
 }
 
 /** Downloads a picture to keep it. Gives the address under which the copy is at hand from now on. */

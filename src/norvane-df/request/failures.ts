@@ -12,16 +12,21 @@ export class RefusedCall extends Error {
   }
 }
 
-/** A call that needs a login, made without one or with one that has ended. */
-export interface LoginNeeded {
-  code: 1001 | 1002
-  msg: string
+/** A call that needs a login, made without one (1001) or with one that has ended (1002). */
+export class LoginNeeded extends Error {
+  override name = 'LoginNeeded'
+
+  constructor(
+    readonly code: 1001 | 1002,
+    readonly msg: string,
+  ) {
+    super(msg)
+  }
 }
 
 export const unreachable = '请求出错，返回值:'
 
 /** Tells the failures that have already been dealt with: shown to the user, or answered by the login page. */
 export function isHandledFailure(failure: unknown): boolean {
-  const code = (failure as LoginNeeded | undefined)?.code
-  return failure instanceof RefusedCall || failure === unreachable || code === 1001 || code === 1002
+  return failure instanceof RefusedCall || failure instanceof LoginNeeded || failure === unreachable
 }

@@ -1,10 +1,10 @@
 import { findEntry, type ApiKey, type ApiResponse, type ReplyOf } from '@/api'
-import { hideLoading, showLoading, showToast, type HttpReply } from '@/shell'
+import { hideLoading, showLoading, showToast, type HttpFailure, type HttpReply } from '@/shell'
 import { getToken } from '../token'
 import { Request } from './client'
-import { RefusedCall, unreachable, type LoginNeeded } from './failures'
+import { LoginNeeded, RefusedCall, unreachable } from './failures'
 
-export { RefusedCall, isHandledFailure, type LoginNeeded } from './failures'
+export { LoginNeeded, RefusedCall, isHandledFailure } from './failures'
 
 const client = new Request()
 
@@ -40,7 +40,7 @@ export async function $http<Key extends ApiKey>(
   const token = getToken()
   if (entry.auth && !token) {
     hideLoading()
-    throw loginNeeded({ code: 1001, msg: `暂未登录,已阻止此次API请求: '${entry.url}'` })
+    throw askForLogin(new LoginNeeded(1001, `暂未登录,已阻止此次API请求: '${entry.url}'`))
   }
 
   let reply: HttpReply
@@ -56,7 +56,7 @@ export async function $http<Key extends ApiKey>(
   try {
     reply = await sent
   } catch (failure) {
-    console.warn('请求异常返回', failure)
+    console.warn('请求异常返回', (failure as HttpFailure).errMsg)
     showToast('无法连接到服务器！', { duration: 2000, mask: true })
     throw unreachable
   } finally {
@@ -78,9 +78,9 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
   const showRefusal = () => showToast(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
   if (statusCode === 401) {
     if (toastAfter && code !== 1) showRefusal()
-    const failure: LoginNeeded = { code: 1002, msg: '登录已过期或注销,已阻止此次API请求' }
+    const failure = new LoginNeeded(1002, '登录已过期或注销,已阻止此次API请求')
     // A late answer to a call of an earlier login says nothing about the present one.
-    throw token === getToken() ? loginNeeded(failure) : failure
+    throw token === getToken() ? askForLogin(failure) : failure
   }
   if (!toastAfter) throw reply || statusCode
   showRefusal()
@@ -93,7 +93,7 @@ function codeOf(reply?: ApiResponse) {
   return code === undefined || code === null ? undefined : Number(code)
 }
 
-function loginNeeded(failure: LoginNeeded) {
+function askForLogin(failure: LoginNeeded) {
   onLoginNeeded(failure)
   return failure
 }

@@ -13,7 +13,11 @@ beforeEach(async () => {
 })
 
 const call = (toastAfter = true) => $http('dict.allData', {}, {}, [], '请求中...', toastAfter)
-const failureOf = (sent: Promise<unknown>) => sent.then(expect.unreachable, (failure: unknown) => failure)
+const failureOf = (sent: Promise<unknown>) =>
+  sent.then(
+    () => expect.unreachable(),
+    (failure: unknown) => failure,
+  )
 
 test.each([
   ['code -1', undefined],
