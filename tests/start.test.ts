@@ -49,3 +49,28 @@ test('a tab that was left comes back as it was', async () => {
   await tab(page, '首页').and(page.locator('[aria-current]')).waitFor()
   expect(before.equals(await signIn.screenshot({ animations: 'disabled' }))).toBe(true)
 })
+
+test('an ended login leads to the log-in page, however slow the start is', async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  await sandbox.expireTokens({ mobile: '13800000001' })
+  await sandbox.fail({ key: 'common.checkVersion', how: 'slow', ms: 300, times: 1 })
+  await page.reload()
+  await current(page).getByPlaceholder('请输入手机号码').waitFor()
+  await page.locator('#splash').waitFor({ state: 'detached' })
+})
+
+test('a home page that can not be fetched leads to the exception page', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  const homeCode = await page.evaluate(() =>
+    performance
+      .getEntriesByType('resource')
+      .map(({ name }) => name)
+      .findLast(name => /index-\w+\.js/.test(name)),
+  )
+  await page.route(homeCode!, route => route.abort())
+  await page.reload()
+  await current(page).getByRole('button', { name: '重试' }).waitFor()
+  await page.locator('#splash').waitFor({ state: 'detached' })
+})
