@@ -2,7 +2,7 @@ import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
-import { runnerImport } from 'vite'
+import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
@@ -31,9 +31,16 @@ const frameworkComponents = {
 }
 
 /** The stand-in back end answers on the app's own origin. */
-async function backEnd() {
+async function backEnd(): Promise<Plugin[]> {
   const { module } = await runnerImport<typeof import('./sandbox/vitePlugin')>('./sandbox/vitePlugin.ts')
-  return module.sandbox()
+  return [module.sandbox(), { name: 'sandbox-reload', configureServer: restartWithSandbox }]
+}
+
+/** A change of the back end starts the server anew, and the back end with it. */
+function restartWithSandbox({ watcher, restart }: ViteDevServer) {
+  watcher.on('change', file => {
+    if (file.includes('/sandbox/') && !file.endsWith('.test.ts')) void restart()
+  })
 }
 
 export default defineConfig(({ mode }) => ({
