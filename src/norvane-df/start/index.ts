@@ -4,7 +4,7 @@ import { handleExcepation } from '../exception'
 import { mpushInit } from '../plugins/mpush'
 import { $http } from '../request'
 import { router } from '../router'
-import { useDictStore, useNorvaneStore, useUserStore } from '../store'
+import { useDictStore, useExtStore, useNorvaneStore, useUserStore } from '../store'
 import { getToken } from '../token'
 import { doUpgrade } from '../utils/hotfix'
 import { AppConfigData } from './data'
@@ -30,6 +30,7 @@ export async function init() {
 
 /** The soft restart after every log-in: new profile, new dictionaries, first page. */
 export async function tokenChange() {
+  useExtStore().restoreTheme()
   try {
     await AppConfigData.reload()
     useDictStore().InitDictData()

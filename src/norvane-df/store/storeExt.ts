@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import type { DynamicLink } from '@/api/records/link'
+import { storage } from '@/shell'
 
 /** The live room to open. */
 export interface LiveSellerInfo {
@@ -76,6 +77,11 @@ export const useExtStore = defineStore('storeExt', {
     },
     SET_THEME(theme: 'primary' | 'big') {
       this.theme = theme
+    },
+    /** Takes up the text size that was last chosen on this phone. */
+    restoreTheme() {
+      const theme = storage.get('df-theme')
+      if (theme === 'big' || theme === 'primary') this.SET_THEME(theme)
     },
     STE_CHECKEDLIST(keys: CartCheckedKey[]) {
       this.checkedList = keys
