@@ -1,5 +1,6 @@
 import { findByMobile, sessions, signIn } from './accounts'
 import type { CallKey } from './answer'
+import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
 import { accountOf } from './answers/me'
@@ -38,6 +39,11 @@ export const switches = {
       const centre = findCentre(submittedShop(buyer).invitationCode) ?? serviceCentres[0]
       Object.assign(buyer.profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
     },
+  ),
+  approveAddressChange: defineSwitch(
+    "Agree to the change of the shop's address that a buyer has asked for.",
+    { mobile: '13800000001' },
+    ({ world }, { mobile }) => approveAddressChange(buyerOf(world, mobile)),
   ),
   signIn: defineSwitch(
     'Sign a buyer in and get the access token.',

@@ -1,5 +1,6 @@
 import { del, get, post, type ApiResponse, type ListReply, type Reply } from './entry'
 import type { UserInfo } from './records/account'
+import type { AddressRecord } from './records/address'
 import type { CouponDto } from './records/coupon'
 import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
 
@@ -39,11 +40,11 @@ export const bill = {
   /** Send a consulting message to the platform. */
   putGuestbook: post('/message/v1/buyer/feedback/putGuestbook'),
   /** The buyer's delivery addresses. */
-  address: get('/account/v1/buyer/address/list'),
+  address: get<ListReply<AddressRecord>>('/account/v1/buyer/address/list'),
   /** Add a delivery address. */
   insertAddress: post('/account/v1/buyer/address/insertAddress'),
   /** One delivery address; {0} = address id. */
-  addressId: get('/account/v1/buyer/address/{0}'),
+  addressId: get<Reply<AddressRecord>>('/account/v1/buyer/address/{0}'),
   /** Change the registered address. */
   registerAddress: post('/account/v1/buyer/address/modify/registerAddress'),
   /** Change a delivery address. */

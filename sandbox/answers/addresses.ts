@@ -1,0 +1,100 @@
+import type { AddressForm, AddressRecord } from '../../src/api/records/address'
+import { paged, refuse, type Answers, type Call } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
+import { seededAddresses } from '../seed/addresses'
+import { submittedShop } from './attestation'
+
+const kept = buyerState(({ id }): AddressRecord[] => structuredClone(seededAddresses[id] ?? []))
+
+/** The change of the registered address that waits for the service centre. */
+const requested = buyerState((): { change?: AddressForm } => ({}))
+
+/** A buyer's addresses. The shop's own joins them once the shop is attested. */
+export function addressesOf(buyer: Buyer): AddressRecord[] {
+  const addresses = kept(buyer)
+  const isAttested = buyer.profile.authenticationStatus === '3'
+  if (isAttested && !addresses.some(isRegistered)) addresses.push(addressOfShop(buyer))
+  return addresses
+}
+
+const ordinary = { registerAddress: 0, storeName: '', postalCode: '' }
+
+const isRegistered = ({ registerAddress }: AddressRecord) => registerAddress === 1
+
+export const addresses = {
+  'bill.address': ({ buyer, query }) => {
+    const defaultFirst = addressesOf(buyer).toSorted((a, b) => Number(b.defaultFlag) - Number(a.defaultFlag))
+    return paged(defaultFirst, query)
+  },
+
+  'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
+
+  'bill.insertAddress': ({ world, buyer, body }: Call<AddressForm>) => {
+    const address = { ...checked(body), ...ordinary, id: world.nextId() }
+    addressesOf(buyer).unshift(address)
+    keepOneDefault(buyer, address)
+    return { msg: '新增成功' }
+  },
+
+  'bill.updateAddress': ({ buyer, body }: Call<AddressForm>) => {
+    const address = find(buyer, body.id)
+    if (isRegistered(address)) refuse('注册地址需提交修改申请')
+    keepOneDefault(buyer, Object.assign(address, checked(body), ordinary))
+    return { msg: '修改成功' }
+  },
+
+  'bill.registerAddress': ({ buyer, body }: Call<AddressForm>) => {
+    if (!isRegistered(find(buyer, body.addressId))) refuse('该地址不是注册地址')
+    if (!body.reason?.trim()) refuse('请填写修改原因')
+    if (!body.storeName?.trim()) refuse('请填写五金店名称')
+    requested(buyer).change = checked(body)
+    return { msg: '申请已提交，请等待服务中心审核' }
+  },
+} satisfies Answers
+
+/** The service centre agrees to the change that a buyer has asked for. */
+export function approveAddressChange(buyer: Buyer) {
+  const { change } = requested(buyer)
+  if (!change) throw new Error('This buyer has not asked for a change.')
+  Object.assign(addressesOf(buyer).find(isRegistered)!, change)
+  requested(buyer).change = undefined
+}
+
+const find = (buyer: Buyer, id: unknown) =>
+  addressesOf(buyer).find(address => address.id === Number(id)) ?? refuse('地址不存在')
+
+function keepOneDefault(buyer: Buyer, changed: AddressRecord) {
+  if (changed.defaultFlag !== '1') return
+  for (const address of addressesOf(buyer)) if (address !== changed) address.defaultFlag = '0'
+}
+
+/** Refuses an address that no driver could find. */
+function checked(form: AddressForm): AddressForm {
+  if (!form.addressProvinceId || !form.addressCityId || !form.addressCountyId) refuse('请选择完整省市区街道')
+  if (!form.address?.trim()) refuse('请填写详细地址')
+  if (!form.receiveName?.trim()) refuse('请填写收货人姓名')
+  if (!/^1\d{10}$/.test(form.receiveMobile)) refuse('手机号码格式错误')
+  return form
+}
+
+function addressOfShop(buyer: Buyer): AddressRecord {
+  const shop = submittedShop(buyer)
+  return {
+    id: buyer.id,
+    addressProvinceId: shop.storeProvinceId ?? 0,
+    addressProvinceName: shop.storeProvinceName ?? '',
+    addressCityId: shop.storeCityId ?? 0,
+    addressCityName: shop.storeCityName ?? '',
+    addressCountyId: shop.storeCountyId ?? 0,
+    addressCountyName: shop.storeCountyName ?? '',
+    addressStreetId: shop.storeStreetId ?? 0,
+    addressStreetName: shop.storeStreetName ?? '',
+    address: shop.storeAddress,
+    receiveName: shop.name,
+    receiveMobile: buyer.profile.mobile,
+    defaultFlag: '0',
+    registerAddress: 1,
+    storeName: shop.storeName,
+    postalCode: '',
+  }
+}

@@ -1,0 +1,41 @@
+/** A region with its four levels. Some old addresses lack the street: its id is 0 then, or missing. */
+interface AddressRegion {
+  addressProvinceId: number
+  addressProvinceName: string
+  addressCityId: number
+  addressCityName: string
+  addressCountyId: number
+  addressCountyName: string
+  addressStreetId?: number
+  addressStreetName?: string
+}
+
+/** A delivery address of a buyer. */
+export interface AddressRecord extends AddressRegion {
+  id: number
+  /** Below street level. */
+  address: string
+  receiveName: string
+  receiveMobile: string
+  /** "1" marks the default address. */
+  defaultFlag: '0' | '1'
+  /** 1 marks the address that the shop is registered at. */
+  registerAddress: number
+  /** Only of the registered address. */
+  storeName: string
+  postalCode: string
+}
+
+/** What the calls that save an address send. A new address has no id yet. */
+export interface AddressForm extends AddressRegion {
+  addressId?: number | ''
+  id?: number
+  address: string
+  receiveName: string
+  receiveMobile: string
+  defaultFlag: '0' | '1'
+  postalCode?: string
+  /** Why the registered address is to be changed. */
+  reason?: string
+  storeName?: string
+}

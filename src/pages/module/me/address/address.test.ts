@@ -1,0 +1,68 @@
+import { screen } from '@testing-library/dom'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import type { AddressRecord } from '@/api/records/address'
+import { events, pushPage } from '@/shell'
+import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+
+const list = '/pages/module/me/address/address'
+
+test('a new address that is made the default takes the place of the old default', async () => {
+  const sandbox = await openPage(list)
+  await see('默认')
+  await tap('新建地址')
+  await type('请输入手机号码', '139')
+  await see('手机号码不正确')
+  await type('请输入手机号码', '13905790001')
+  await type('姓名', '李师傅')
+  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号')
+  await tap('保存')
+  await see('请选择完整省市区街道')
+
+  await tap('地址选择:')
+  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  await tap('设为默认地址')
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('保存')
+  await see('系统繁忙')
+  await seeNot('系统繁忙')
+  await tap('保存')
+
+  await see('新增成功')
+  await vi.waitFor(() => expect(currentPath()).toBe(list), 3000)
+  await see('桐琴村大街5号')
+  expect(screen.getAllByText('默认')).toHaveLength(1)
+})
+
+test('the address of the shop stays as it is until its change is approved', async () => {
+  const sandbox = await openPage(list)
+  await tap('修改注册地址')
+  await see('浙江省金华市永康市古山镇')
+  await type('五金店名称', '建国五金总店')
+  await tap('提交申请修改')
+  await see('修改原因不能为空，且长度介于1-128')
+  await type('请输入地址修改原因', '店铺改名')
+  await tap('提交申请修改')
+  await see('申请已提交，请等待服务中心审核')
+  await see('地址管理')
+  await see('建国五金店')
+
+  await sandbox.approveAddressChange({ mobile: '13800000001' })
+  await pushPage('/pages/module/me/address/add')
+  await tap('返回')
+  await see('建国五金总店')
+})
+
+test('an address is chosen for the page below', async () => {
+  const chosen: AddressRecord[] = []
+  onTestFinished(events.on('_address_callback', address => void chosen.push(address)))
+  await openPage('/pages/system/system')
+  await pushPage(`${list}?clickevent=1`)
+  await tap('五金城二期B区3排18号仓库')
+  await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
+  expect(chosen).toMatchObject([{ id: 2001, addressCountyName: '永康市', receiveName: '王建国' }])
+
+  await pushPage(list)
+  await tap('五金城二期B区3排18号仓库')
+  expect(currentPath()).toBe(list)
+  expect(chosen).toHaveLength(1)
+})
