@@ -1,5 +1,6 @@
 import { del, get, post, type Reply } from './entry'
 import type { AttestationStatus } from './records/account'
+import type { Agreement } from './records/agreement'
 import type { AttestationInfo } from './records/attestation'
 
 export const attestation = {
@@ -17,9 +18,9 @@ export const system = {
   /** Send feedback. */
   putFeedback: post('/message/v1/common/feedback/putFeedback'),
   /** User agreement text. */
-  getUserAgreement: get('/community/v1/agreement/getAgreement', { auth: false }),
+  getUserAgreement: get<Reply<Agreement>>('/community/v1/agreement/getAgreement', { auth: false }),
   /** Privacy agreement text. */
-  getPrivacyAgreement: get('/community/v1/agreement/getPrivacyAgreement', { auth: false }),
+  getPrivacyAgreement: get<Reply<Agreement>>('/community/v1/agreement/getPrivacyAgreement', { auth: false }),
   /** Login records of the current user, paged and filtered by status and time (security page). */
   currentUser: get('/account/logininfor/currentUser/list'),
   /** Change the password. */
