@@ -21,10 +21,15 @@ const ordinary = { registerAddress: 0, storeName: '', postalCode: '' }
 
 const isRegistered = ({ registerAddress }: AddressRecord) => registerAddress === 1
 
+/** The shop's own address comes first, then the default one. */
+const rank = ({ registerAddress, defaultFlag }: AddressRecord) => 2 * registerAddress + Number(defaultFlag)
+
 export const addresses = {
   'bill.address': ({ buyer, query }) => {
-    const defaultFirst = addressesOf(buyer).toSorted((a, b) => Number(b.defaultFlag) - Number(a.defaultFlag))
-    return paged(defaultFirst, query)
+    return paged(
+      addressesOf(buyer).toSorted((a, b) => rank(b) - rank(a)),
+      query,
+    )
   },
 
   'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
