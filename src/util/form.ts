@@ -26,7 +26,7 @@ export function failuresOf<Fields extends object>(form: Fields, rules: Rules<Fie
   return failures
 }
 
-/** The fields of a form with their checks. `failures` marks the fields that failed at the last check. */
+/** The fields of a form with their checks. A field that failed its last check is marked. */
 export function useForm<Fields extends Record<string, string>>(fields: Fields, rules: Rules<Fields>) {
   const form = reactive({ ...fields }) as Fields
   const failures = ref<Partial<Record<keyof Fields, string>>>({})
@@ -45,5 +45,13 @@ export function useForm<Fields extends Record<string, string>>(fields: Fields, r
     return !first
   }
 
-  return { form, failures, check, validate }
+  /** What binds an input to a field, with the message of its last check: `v-bind="field('mobile')"`. */
+  const field = (name: keyof Fields) => ({
+    modelValue: form[name],
+    'onUpdate:modelValue': (value: string) => Object.assign(form, { [name]: value }),
+    failure: failures.value[name],
+    onCheck: () => check(name),
+  })
+
+  return { form, field, validate }
 }
