@@ -11,6 +11,7 @@ import { live } from './live'
 import { login } from './login'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
@@ -31,6 +32,7 @@ export const areas: Answers[] = [
   login,
   marketAnswers,
   me,
+  pictureSearch,
   purchaseListAnswers,
   regions,
   reports,

@@ -116,7 +116,7 @@ export const index = {
   /** Search-box configuration (hint words). */
   searcher: get<Reply<{ tip: string }>>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
-  imagesearch: post('/goods/v1/buyer/goods/imagesearch'),
+  imagesearch: post<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
   getlHotSearchList: get('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
