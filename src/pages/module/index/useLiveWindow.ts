@@ -1,0 +1,33 @@
+import { $http } from '@/norvane-df/request'
+import { useExtStore, useUserStore } from '@/norvane-df/store'
+import { hideWindow, onHide, onShow, usePage } from '@/shell'
+import { floatWinUtil } from '@/util/floatWinUtil'
+
+/**
+ * Plays a running live show in a small window above the page, until the page is left. Whether one is running is
+ * asked while the store's `showLive` holds: once after each log-in, and after a stay in the background.
+ */
+export function useLiveWindow() {
+  const page = usePage()
+  const user = useUserStore()
+  const ext = useExtStore()
+
+  async function checkLive() {
+    const { havaFlag, activityId } = await $http('live.inProgress', { activityType: 5 })
+    // A buyer who has gone on meanwhile is asked for again on returning.
+    if (!page.shown) return
+    const show = havaFlag && user.showLive
+    user.SET_LIVE(false)
+    if (show) {
+      ext.SET_FLOATWININFO({ show, activityId })
+      floatWinUtil.showFloatWin(page)
+      user.SET_GOODSLOG(false)
+    } else {
+      ext.SET_FLOATWININFO({ subId: null, show: false, activityId: null })
+      hideWindow('floatwindow', { page })
+    }
+  }
+
+  onShow(() => (user.showLive ? checkLive() : hideWindow('floatwindow', { page })))
+  onHide(() => floatWinUtil.closeFloatWin(page))
+}

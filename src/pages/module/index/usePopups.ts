@@ -1,0 +1,55 @@
+import { $http } from '@/norvane-df/request'
+import { VersionData } from '@/norvane-df/start/version'
+import { useExtStore, useNorvaneStore, useUserStore } from '@/norvane-df/store'
+import { hideWindow, onHide, onLoad, onShow, showWindow, usePage } from '@/shell'
+import { useBusy } from '@/util/useBusy'
+import { firstPopup, homePopupChain } from './homePopupChain'
+
+async function firstAdvert(ascription: string) {
+  const { data } = await $http('index.getAdvertisements', { ascription })
+  return data?.[0]?.groups[0]
+}
+
+/**
+ * The windows that open by themselves above the home page: the first pop-up that has something to show, which opens
+ * the next one itself when it closes; or only the upgrade window, when the application must be updated.
+ */
+export function usePopups() {
+  const page = usePage()
+  const user = useUserStore()
+  const norvane = useNorvaneStore()
+  const { run } = useBusy()
+  let adverts: Promise<{ imgUrl?: string; activityProgressId?: string | number }> | undefined
+
+  async function loadAdverts() {
+    const calls = ['index_popup', 'mkt_popup'].map(firstAdvert)
+    const [popup, progress] = await Promise.allSettled(calls)
+    return {
+      imgUrl: popup.status === 'fulfilled' ? popup.value?.image : undefined,
+      activityProgressId: progress.status === 'fulfilled' ? progress.value?.objectId : undefined,
+    }
+  }
+
+  onLoad(async () => {
+    if (!norvane.versionInfo.needUpdate) adverts = loadAdverts()
+    await VersionData.ready()
+    if (norvane.versionInfo.needUpdate) showWindow('upgrade', { animation: 'fade-in', duration: 100, page })
+  })
+
+  async function openFirst() {
+    const [{ data: gifts }, advert] = await Promise.all([$http('index.getBuyerKelboByRegister'), adverts])
+    const id = firstPopup({ ...gifts, ...advert }, user.showModel)
+    if (!id) return
+    if (id.startsWith('activity')) user.SET_MODEL(false)
+    showWindow(id, { page })
+  }
+
+  onHide(() => {
+    // The page that an outside link opens isn't to be left to a pop-up.
+    if (useExtStore().schemeIndexCloseVozuved) homePopupChain.forEach(({ id }) => hideWindow(id, { page }))
+  })
+
+  const startPopups = () => (norvane.versionInfo.needUpdate ? undefined : run(openFirst))
+  onShow(startPopups)
+  return { startPopups }
+}
