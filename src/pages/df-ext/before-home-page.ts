@@ -1,6 +1,8 @@
 import { MessageEntrance } from './message.entrance'
 
-/** Opens the message channel in the background; the first page doesn't wait for it. */
+/** Opens the message channel in the background. Its code is large, so the first page is drawn before. */
 export async function beforeHomePage() {
-  MessageEntrance.reload().catch(reason => console.info('Message channel:', reason))
+  setTimeout(() => {
+    MessageEntrance.reload().catch(reason => console.info('Message channel:', reason))
+  }, 1000)
 }
