@@ -1,0 +1,68 @@
+import type { Browser } from 'playwright-core'
+import { startSandbox } from '../../sandbox'
+import { buildPage } from '../build'
+import { milliseconds, openPhone, timeToSee, type Row } from './phone'
+
+const card = '.goods-card'
+const wantedCards = 1000
+
+/** The page that every buyer sees first. */
+export async function measureHome(browser: Browser, url: string, token: string): Promise<Row[]> {
+  const empty = await timeToEmptyPage(browser)
+  const goods = await timeToSee(browser, url, card, token)
+  const { answers, longest, slow } = await scrollThroughGoods(browser, url, token)
+  return [
+    { what: 'Time to an empty page of the same libraries', measured: milliseconds(empty), goal: '' },
+    {
+      what: 'Time to the first goods of the home page',
+      measured: milliseconds(goods),
+      goal: `${milliseconds(1.5 * empty)}, and ${milliseconds(answers)} for the answers`,
+    },
+    {
+      what: `Longest frame while ${wantedCards} goods are scrolled through`,
+      measured: `${milliseconds(longest)} (${slow} above 50 ms)`,
+      goal: '50 ms',
+    },
+  ]
+}
+
+async function timeToEmptyPage(browser: Browser) {
+  const server = await startSandbox({ serve: buildPage('tests/bench/empty') })
+  const time = await timeToSee(browser, server.url, '#shown')
+  await server.close()
+  return time
+}
+
+async function scrollThroughGoods(browser: Browser, url: string, token: string) {
+  const { page, go, close } = await openPhone(browser, url, token)
+  await go()
+  await page.locator(card).first().waitFor()
+  const answers = await page.evaluate(() => {
+    // Calls run side by side, so their spans are joined before they are added up.
+    const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/api/'))
+    let end = 0
+    return calls.reduce((sum, { startTime, duration }) => {
+      const begin = Math.max(startTime, end)
+      end = Math.max(end, startTime + duration)
+      return sum + Math.max(0, end - begin)
+    }, 0)
+  })
+  const frames = await page.evaluate(
+    async ({ selector, count }) => {
+      const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve))
+      const scroller = document.querySelector('.page:not(.covered) .scroller')!
+      const times: number[] = []
+      let last = await nextFrame()
+      while (document.querySelectorAll(selector).length < count) {
+        scroller.scrollTop += 60
+        const now = await nextFrame()
+        times.push(now - last)
+        last = now
+      }
+      return times
+    },
+    { selector: card, count: wantedCards },
+  )
+  await close()
+  return { answers, longest: Math.max(...frames), slow: frames.filter(time => time > 50).length }
+}
