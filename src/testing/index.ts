@@ -29,6 +29,9 @@ const user = userEvent.setup()
 
 configure({ getElementError: message => new Error(message ?? '') })
 
+// Nothing is laid out here, so there is nowhere to scroll to.
+Element.prototype.scrollTo ??= () => {}
+
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'
 

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { VersionData } from '@/norvane-df/start/version'
 import { useNorvaneStore } from '@/norvane-df/store'
 import { isWindowShown, showWindow } from '@/shell'
 import { openPage, see, seeNot, tap } from '@/testing'
@@ -6,7 +7,7 @@ import { openPage, see, seeNot, tap } from '@/testing'
 test('a failed download gives the button back', async () => {
   await openPage('/pages/module/index/index')
   const store = useNorvaneStore()
-  store.GetDeviceInfo()
+  await VersionData.ready()
   store.SET_VERSION_INFO({ remoteLastVersion: '1.8.0', upgradeUrl: '/sandbox/missing.apk' })
   showWindow('upgrade')
 
