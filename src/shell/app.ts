@@ -39,6 +39,8 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
     updateShown(visible)
   })
   onNavigated(row => (document.title = row.title || manifest.windowTitle))
+  // On a desktop the mouse plays the finger, so that what is swiped there can be tried.
+  if (!navigator.maxTouchPoints) void import('@vant/touch-emulator')
   readLink()
   catchBackKey(() => {
     readLink()
