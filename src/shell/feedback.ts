@@ -37,12 +37,12 @@ function showNotice(notice: Notice, duration?: number) {
   if (duration !== undefined) noticeTimer = setTimeout(() => (feedback.notice = undefined), duration)
 }
 
-/** A short message. It takes the place of a loading indicator. */
+/** A short message; a long one stays longer. It takes the place of a loading indicator. */
 export function showToast(
   title: string,
   {
     icon = 'none' as ToastIcon,
-    duration = 1500,
+    duration = title.length > 12 ? 2500 : 1500,
     mask = false,
   }: { icon?: ToastIcon; duration?: number; mask?: boolean } = {},
 ) {
