@@ -1,5 +1,6 @@
-import { reactive, ref } from 'vue'
+import { computed, reactive } from 'vue'
 import { showToast } from '@/shell'
+import { isMobile } from './mobile'
 
 /** A check of one field and the message for the user when it fails. */
 export interface Rule {
@@ -9,6 +10,11 @@ export interface Rule {
 
 export type Rules<Fields> = { [Name in keyof Fields]?: Rule[] }
 
+type Name<Fields> = keyof Fields & string
+
+/** The names of the fields that hold a text. */
+type TextName<Fields> = { [Key in Name<Fields>]: Fields[Key] extends string ? Key : never }[Name<Fields>]
+
 export const required = (message: string): Rule => ({ passes: value => value.trim() !== '', message })
 
 export const lengthBetween = (least: number, most: number, message: string): Rule => ({
@@ -16,42 +22,52 @@ export const lengthBetween = (least: number, most: number, message: string): Rul
   message,
 })
 
+export const mobileNumber = (message: string): Rule => ({ passes: isMobile, message })
+
 /** The first failing rule's message of every field that fails, in the order of the fields. */
 export function failuresOf<Fields extends object>(form: Fields, rules: Rules<Fields>) {
-  const failures: { [Name in keyof Fields]?: string } = {}
-  for (const name of Object.keys(form) as (keyof Fields)[]) {
+  const failures: Partial<Record<Name<Fields>, string>> = {}
+  for (const name of Object.keys(form) as Name<Fields>[]) {
     const failing = rules[name]?.find(rule => !rule.passes(String(form[name] ?? '')))
     if (failing) failures[name] = failing.message
   }
   return failures
 }
 
-/** The fields of a form with their checks. A field that failed its last check is marked. */
-export function useForm<Fields extends Record<string, string>>(fields: Fields, rules: Rules<Fields>) {
-  const form = reactive({ ...fields }) as Fields
-  const failures = ref<Partial<Record<keyof Fields, string>>>({})
-
-  /** Checks one field, as the user types or leaves it. */
-  function check(name: keyof Fields) {
-    const message = failuresOf(form, rules)[name]
-    failures.value = { ...failures.value, [name]: message }
-  }
+/**
+ * The fields of a form with their checks. What fails is shown after `validate`; with `live` already as the user
+ * edits or leaves a field.
+ */
+export function useForm<Fields extends object>(
+  fields: Fields,
+  rules: Rules<Fields>,
+  { live = false }: { live?: boolean } = {},
+) {
+  const form = reactive(fields) as Fields
+  const failures = computed(() => failuresOf(form, rules))
+  const checked = reactive(new Set<string>())
 
   /** Checks the whole form and tells the user of the first failure. */
   function validate(): boolean {
-    failures.value = failuresOf(form, rules)
-    const first = Object.values(failures.value)[0] as string | undefined
+    Object.keys(form).forEach(name => checked.add(name))
+    const [first] = Object.values<string | undefined>(failures.value)
     if (first) showToast(first)
     return !first
   }
 
-  /** What binds an input to a field, with the message of its last check: `v-bind="field('mobile')"`. */
-  const field = (name: keyof Fields) => ({
-    modelValue: form[name],
-    'onUpdate:modelValue': (value: string) => Object.assign(form, { [name]: value }),
-    failure: failures.value[name],
-    onCheck: () => check(name),
-  })
+  /** What binds a `van-field` to a text of the form: `v-bind="field('mobile')"`. */
+  function field(name: TextName<Fields>) {
+    const check = () => void (live && checked.add(name))
+    return {
+      modelValue: form[name] as string,
+      'onUpdate:modelValue': (value: string) => {
+        Object.assign(form, { [name]: value })
+        check()
+      },
+      onBlur: check,
+      errorMessage: checked.has(name) ? failures.value[name] : undefined,
+    }
+  }
 
   return { form, field, validate }
 }

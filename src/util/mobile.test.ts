@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isMobile } from './mobile'
+import { isMobile, mobileOf } from './mobile'
 
 test.each([
   ['13800000001', true],
@@ -11,4 +11,14 @@ test.each([
   ['', false],
 ])('"%s" is a mobile number: %s', (text, answer) => {
   expect(isMobile(text)).toBe(answer)
+})
+
+test.each([
+  ['138 0000 0001', '13800000001'],
+  ['+86 138-0000-0001', '13800000001'],
+  ['008613800000001', '13800000001'],
+  ['138000000011', '138000000011'],
+  ['86', '86'],
+])('"%s" is taken as %s', (typed, number) => {
+  expect(mobileOf(typed)).toBe(number)
 })

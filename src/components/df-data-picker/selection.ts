@@ -18,13 +18,32 @@ export interface RegionSelection {
   unionId: string
 }
 
-/** The levels from the top down: what a level is called before its choice, and the call that lists its regions. */
+/**
+ * The levels from the top down: what a level is called in records and before its choice, and the call that lists
+ * its regions.
+ */
 export const levels = [
-  { field: 'province', placeholder: '省份', call: 'common.getProvince', parentId: '' },
-  { field: 'city', placeholder: '城市', call: 'common.getCity', parentId: 'provinceId' },
-  { field: 'district', placeholder: '区县', call: 'common.getDistrict', parentId: 'cityId' },
-  { field: 'street', placeholder: '街道/乡镇', call: 'common.getStreet', parentId: 'countyId' },
+  { field: 'province', part: 'Province', placeholder: '省份', call: 'common.getProvince', parentId: '' },
+  { field: 'city', part: 'City', placeholder: '城市', call: 'common.getCity', parentId: 'provinceId' },
+  { field: 'district', part: 'County', placeholder: '区县', call: 'common.getDistrict', parentId: 'cityId' },
+  {
+    field: 'street',
+    part: 'Street',
+    placeholder: '街道/乡镇',
+    call: 'common.getStreet',
+    parentId: 'countyId',
+  },
 ] as const
+
+type Part = (typeof levels)[number]['part']
+
+/** A region as records keep it: `storeProvinceId`, `storeProvinceName` and so on, for the owner "store". */
+type RegionFields<Owner extends string> = Record<`${Owner}${Part}Id`, number> &
+  Record<`${Owner}${Part}Name`, string>
+
+type StoredRegion<Owner extends string> = {
+  [Key in keyof RegionFields<Owner>]?: RegionFields<Owner>[Key] | null
+}
 
 /** The number, from 1 to 4, of the first level that a record lacks; 4 also for a complete one. */
 export function findSelectFlag(record: Partial<RegionSelection>): number {
@@ -52,4 +71,28 @@ function unite(record: RegionSelection, depth: number): RegionSelection {
     unionName: chosen.map(({ name }) => name).join(''),
     unionId: chosen.map(({ id }) => `${id},`).join(''),
   }
+}
+
+export const isChosen = (level?: ChosenRegion) => Number(level?.id) > 0
+
+/** Reads the region that a record keeps. */
+export function regionOf<Owner extends string>(owner: Owner, record: StoredRegion<Owner>): RegionSelection {
+  const values = record as Record<string, unknown>
+  const stored = levels.map(({ field, part }) => [
+    field,
+    { id: values[`${owner}${part}Id`], name: values[`${owner}${part}Name`] ?? '' },
+  ])
+  return unite(Object.fromEntries(stored), levels.length)
+}
+
+/** The fields that keep a region in a record. A level that wasn't chosen is 0 and has no name. */
+export function regionFields<Owner extends string>(owner: Owner, region: RegionSelection) {
+  const fields = levels.flatMap(({ field, part }) => {
+    const { id, name } = isChosen(region[field]) ? region[field] : { id: 0, name: '' }
+    return [
+      [`${owner}${part}Id`, Number(id)],
+      [`${owner}${part}Name`, name],
+    ]
+  })
+  return Object.fromEntries(fields) as RegionFields<Owner>
 }

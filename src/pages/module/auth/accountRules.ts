@@ -1,7 +1,6 @@
-import { lengthBetween, required, type Rule } from '@/util/form'
-import { isMobile } from '@/util/mobile'
+import { lengthBetween, mobileNumber, required, type Rule } from '@/util/form'
 
-const mobile: Rule[] = [required('请输入手机号'), { passes: isMobile, message: '手机号码格式不正确' }]
+const mobile: Rule[] = [required('请输入手机号'), mobileNumber('手机号码格式不正确')]
 
 const newPassword = (missing: string): Rule[] => [
   required(missing),

@@ -26,7 +26,7 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await type('请输入门店名称', '志强五金')
   await type('村名、路名和门牌号', '金江龙村')
   await type(centreField, '123456')
-  await tap('请选择省市区和街道')
+  await tap('请选择省市区街道')
   for (const region of ['浙江省', '金华市', '永康市', '古山镇', '确定']) await tap(region)
   choosePhoto()
   await tap('添加图片')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { RegionSelection } from '@/components/df-data-picker/selection'
-import { composeForm } from './shopForm'
+import { attestationForm, problemOf } from './shopForm'
 
 const texts = {
   name: '陈志强',
@@ -42,11 +42,12 @@ test.each([
   ['a known mobile number', { texts: { ...texts, mobile: '' } }, '请输入手机号码'],
 ])('a form that lacks %s is not sent', (_, change, message) => {
   const form = { texts, region, photos, ...change }
-  expect(composeForm(form.texts, form.region, form.photos)).toBe(message)
+  expect(problemOf(form.texts, form.region, form.photos)).toBe(message)
 })
 
 test('a complete form carries numbers, and the photos in their order', () => {
-  expect(composeForm({ ...texts, name: '' }, region, photos)).toEqual({
+  expect(problemOf({ ...texts, name: '' }, region, photos)).toBeUndefined()
+  expect(attestationForm({ ...texts, name: '' }, region, photos)).toEqual({
     ...texts,
     name: '',
     authenticationInvitationCode: '880501',

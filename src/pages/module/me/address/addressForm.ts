@@ -1,5 +1,12 @@
 import type { AddressForm, AddressRecord } from '@/api/records/address'
-import type { RegionSelection } from '@/components/df-data-picker/selection'
+import {
+  isChosen,
+  levels,
+  regionFields,
+  regionOf,
+  type RegionSelection,
+} from '@/components/df-data-picker/selection'
+import { mobileNumber, required } from '@/util/form'
 import { isMobile } from '@/util/mobile'
 
 /** What the user enters. */
@@ -18,15 +25,12 @@ export const isRegistered = ({ registerAddress }: AddressRecord) => Number(regis
 
 export const isDefault = ({ defaultFlag }: AddressRecord) => Number(defaultFlag) === 1
 
-const namesOf = (record: AddressRecord) => [
-  record.addressProvinceName,
-  record.addressCityName,
-  record.addressCountyName,
-  record.addressStreetName,
-]
-
 /** "浙江省-金华市-永康市-古山镇" */
-export const regionLine = (record: AddressRecord) => namesOf(record).filter(Boolean).join('-')
+export const regionLine = (record: AddressRecord) =>
+  levels
+    .map(({ part }) => record[`address${part}Name` as const])
+    .filter(Boolean)
+    .join('-')
 
 export const noFields = (): AddressFields => ({
   region: {},
@@ -39,7 +43,7 @@ export const noFields = (): AddressFields => ({
 })
 
 export const fieldsOf = (record: AddressRecord): AddressFields => ({
-  region: regionOf(record),
+  region: regionOf('address', record),
   address: record.address,
   storeName: record.storeName,
   receiveName: record.receiveName,
@@ -48,19 +52,8 @@ export const fieldsOf = (record: AddressRecord): AddressFields => ({
   reason: '',
 })
 
-function regionOf(record: AddressRecord) {
-  const ids = [record.addressProvinceId, record.addressCityId, record.addressCountyId, record.addressStreetId]
-  const names = namesOf(record)
-  const [province, city, district, street] = ids.map((id, level) => ({ id, name: names[level] }))
-  return {
-    province,
-    city,
-    district,
-    street,
-    unionId: ids.map(id => `${id},`).join(''),
-    unionName: names.join(''),
-  } as RegionSelection
-}
+/** What is wrong with a field, as the user edits it. */
+export const addressRules = { receiveMobile: [required('请输入手机号码'), mobileNumber('手机号码不正确')] }
 
 /** Why the fields can't be saved yet, in words for the user. */
 export function problemOf(fields: AddressFields, asksForChange = false): string | undefined {
@@ -72,26 +65,15 @@ export function problemOf(fields: AddressFields, asksForChange = false): string 
 
 /** Old addresses may lack the street altogether, and can be kept so. */
 const isComplete = ({ province, city, district, street }: AddressFields['region']) =>
-  [province, city, district].every(level => Number(level?.id) > 0) && !(Number(street?.id) <= 0)
+  [province, city, district].every(isChosen) && !(Number(street?.id) <= 0)
 
-export function newAddress({ region, ...fields }: AddressFields): AddressForm {
-  const { province, city, district, street } = region as RegionSelection
-  const hasStreet = Number(street.id) > 0
-  return {
-    addressProvinceId: Number(province.id),
-    addressProvinceName: province.name,
-    addressCityId: Number(city.id),
-    addressCityName: city.name,
-    addressCountyId: Number(district.id),
-    addressCountyName: district.name,
-    addressStreetId: hasStreet ? Number(street.id) : 0,
-    addressStreetName: hasStreet ? street.name : '',
-    address: fields.address,
-    receiveName: fields.receiveName,
-    receiveMobile: fields.receiveMobile,
-    defaultFlag: fields.isDefault ? '1' : '0',
-  }
-}
+export const newAddress = ({ region, ...fields }: AddressFields): AddressForm => ({
+  ...regionFields('address', region as RegionSelection),
+  address: fields.address,
+  receiveName: fields.receiveName,
+  receiveMobile: fields.receiveMobile,
+  defaultFlag: fields.isDefault ? '1' : '0',
+})
 
 export const changedAddress = ({ id, storeName }: AddressRecord, fields: AddressFields): AddressForm => ({
   addressId: '',
