@@ -41,7 +41,7 @@ export const onReady = (hook: () => unknown) => void onMounted(hook as () => voi
 /** Once, when the page is closed. */
 export const onUnload = (hook: () => unknown) => void onBeforeUnmount(hook as () => void)
 
-/** The indicator stays until the hook's promise has settled, or until `stopPullDownRefresh`. */
+/** The indicator stays for a second, however long the calls take, or until `stopPullDownRefresh`. */
 export const onPullDownRefresh = (hook: () => unknown) => register('pullDown', hook)
 
 export const onReachBottom = (hook: () => unknown) => register('reachBottom', hook)
