@@ -1,6 +1,11 @@
-import { pushPage } from '@/shell'
+import { useUserStore } from '@/norvane-df/store'
+import { isApproved } from '@/norvane-df/utils/getAuth'
+import { $tools } from '@/norvane-df/utils/tools'
 
-export const attestationForm = '/pages/module/authentication/attestation'
+export const openAttestation = () => $tools.routerTo('/pages/module/authentication/attestation')
 
 /** Opens a page that is for approved buyers. The others are led to the attestation of their shop. */
-export const openGated = (authFlag: boolean, path: string) => pushPage(authFlag ? path : attestationForm)
+export function openGated(path: string) {
+  if (isApproved(useUserStore().buyer.authenticationStatus)) $tools.routerTo(path)
+  else openAttestation()
+}
