@@ -5,6 +5,7 @@ import { application } from './application'
 import { handleExcepation } from './exception'
 import { LoginNeeded } from './request'
 import { leaveApp } from './router/exit'
+import { tokenChange } from './start'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
 import { setToken } from './token'
 
@@ -57,6 +58,13 @@ test('a failed start opens the exception page and is reported; a missing login i
     .poll(() => sandbox.reports({ type: 'app_init_error' }))
     .toMatchObject([{ content: { log: 'APP启动过程发生异常', err: 'Error: no version' } }])
   expect(() => handleExcepation({ code: 1005 })).toThrow()
+})
+
+test('after a log-in whose profile did not load the start can be tried again', async () => {
+  const sandbox = await openPage('/pages/module/auth/account')
+  await sandbox.fail({ key: 'login.getInfo', how: 'HTTP 500', times: 1 })
+  await tokenChange()
+  await see('重试')
 })
 
 test('a refused login leads to the log-in page once, and keeps what is typed there', async () => {

@@ -36,7 +36,7 @@ export async function tokenChange() {
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
   } catch (failure) {
-    return console.warn('The profile of the new login did not load:', failure)
+    return handleExcepation({ code: 1004, msg: failure })
   }
   startBackgroundWork()
   await extension.beforeHomePage().catch(error => console.warn(error))
