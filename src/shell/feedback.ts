@@ -29,24 +29,31 @@ interface ActionSheet {
 /** What lies above all pages. Toast and loading indicator share one place. */
 export const feedback = shallowReactive<{ notice?: Notice; modal?: Modal; sheet?: ActionSheet }>({})
 
-let noticeTimer: ReturnType<typeof setTimeout> | undefined
+/** Milliseconds that a text takes to be read by somebody who isn't quick at it. */
+const readingTime = (text: string) => 600 + 110 * text.length
 
-function showNotice(notice: Notice, duration?: number) {
-  clearTimeout(noticeTimer)
+/** Takes the place of what shows there, and goes after a while if a duration is given. */
+function showNotice(notice: Notice, duration = Infinity) {
   feedback.notice = notice
-  if (duration !== undefined) noticeTimer = setTimeout(() => (feedback.notice = undefined), duration)
+  if (duration < Infinity)
+    setTimeout(() => feedback.notice === notice && (feedback.notice = undefined), duration)
 }
 
-/** A short message; a long one stays longer. It takes the place of a loading indicator. */
+/**
+ * A short message in place of a loading indicator. It stays for its duration, or as long as it takes to
+ * be read; a mask blocks touches for the duration only.
+ */
 export function showToast(
   title: string,
   {
     icon = 'none' as ToastIcon,
-    duration = title.length > 12 ? 2500 : 1500,
+    duration = 1500,
     mask = false,
   }: { icon?: ToastIcon; duration?: number; mask?: boolean } = {},
 ) {
-  showNotice({ kind: 'toast', title, icon, mask }, duration)
+  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask })
+  showNotice(notice, Math.max(duration, readingTime(title)))
+  if (mask) setTimeout(() => (notice.mask = false), duration)
 }
 
 /** Stays until `hideLoading`, whoever calls that, or until a toast takes its place. */
