@@ -1,6 +1,7 @@
 import { shallowReactive } from 'vue'
 import { onNavigated, pressBackKey, pushPage, relaunch, updateShown } from './pages'
 import { parseRoute } from './route'
+import { ignoreSecondTaps } from './secondTap'
 import { findPage, getManifest, setManifest, type Manifest } from './table'
 
 /** What the shell tells the running app. */
@@ -39,6 +40,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
     updateShown(visible)
   })
   onNavigated(row => (document.title = row.title || manifest.windowTitle))
+  ignoreSecondTaps()
   // On a desktop the mouse plays the finger, so that what is swiped there can be tried.
   if (!navigator.maxTouchPoints) void import('@vant/touch-emulator')
   readLink()
