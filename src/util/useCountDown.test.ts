@@ -1,13 +1,28 @@
-import { effectScope } from 'vue'
+import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { pageKey, type Page } from '@/shell'
 import { timeParts, useCountDown } from './useCountDown'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
+/** A count-down on a page that can be shown and hidden. */
+function countDown(onEnd = () => {}) {
+  const page = { shown: true, hooks: { show: new Set<() => void>() } } as Page
+  let result!: ReturnType<typeof useCountDown>
+  const app = createApp({
+    setup() {
+      result = useCountDown({ onEnd })
+      return () => null
+    },
+  })
+  app.provide(pageKey, page).mount(document.createElement('div'))
+  return { ...result, page, unmount: () => app.unmount() }
+}
+
 test('reads every second once and ends at zero', () => {
   const onEnd = vi.fn<() => void>()
-  const { left, start } = effectScope().run(() => useCountDown({ onEnd }))!
+  const { left, start } = countDown(onEnd)
   start(2500)
   const readings = Array.from({ length: 5 }, () => {
     const reading = left.value
@@ -20,7 +35,7 @@ test('reads every second once and ends at zero', () => {
 })
 
 test('is right again as soon as a phone wakes up', () => {
-  const { left, start } = effectScope().run(() => useCountDown())!
+  const { left, start } = countDown()
   start(60000)
   vi.setSystemTime(Date.now() + 45300)
   vi.advanceTimersToNextTimer()
@@ -29,13 +44,25 @@ test('is right again as soon as a phone wakes up', () => {
 
 test('ends with its component', () => {
   const onEnd = vi.fn<() => void>()
-  const scope = effectScope()
-  const { start } = scope.run(() => useCountDown({ onEnd }))!
+  const { start, unmount } = countDown(onEnd)
   start(1000)
-  scope.stop()
+  unmount()
   vi.advanceTimersByTime(5000)
   expect(onEnd).not.toHaveBeenCalled()
   expect(vi.getTimerCount()).toBe(0)
+})
+
+test('rests while its page is out of sight', () => {
+  const { left, start, page } = countDown()
+  start(60000)
+  page.shown = false
+  vi.advanceTimersByTime(20000)
+  expect(vi.getTimerCount()).toBe(0)
+  page.shown = true
+  page.hooks.show.forEach(hook => hook())
+  expect(left.value).toBe(40000)
+  vi.advanceTimersByTime(1000)
+  expect(left.value).toBe(39000)
 })
 
 test('splits a remaining time', () => {

@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref } from 'vue'
+import { onShow, usePage } from '@/shell'
 
 interface Options {
   /** Milliseconds between two readings: 1000 for seconds, 100 for tenths. */
@@ -8,18 +9,21 @@ interface Options {
 
 /**
  * Counts down to a moment. Every reading is taken from the clock, so that a phone that slept, or a browser that
- * slowed its timers down, shows the right time again at once. It ends with its component.
+ * slowed its timers down, shows the right time again at once. It rests while its page is out of sight, and ends with
+ * its component.
  */
 export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
+  const page = usePage()
   const left = ref(0)
   let end = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function read() {
+    clearTimeout(timer)
     const exact = end - Date.now()
     left.value = Math.max(0, Math.ceil(exact / interval) * interval)
-    if (left.value) timer = setTimeout(read, exact - left.value + interval)
-    else onEnd?.()
+    if (!left.value) onEnd?.()
+    else if (page.shown) timer = setTimeout(read, exact - left.value + interval)
   }
 
   function stop() {
@@ -35,6 +39,7 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
     read()
   }
 
+  onShow(() => left.value && read())
   onScopeDispose(stop)
   return { left, time: computed(() => timeParts(left.value)), start, stop }
 }
