@@ -2,6 +2,7 @@ import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { hideWindow, onHide, onShow, usePage } from '@/shell'
 import { floatWinUtil } from '@/util/floatWinUtil'
+import { useBusy } from '@/util/useBusy'
 
 /**
  * Plays a running live show in a small window above the page, until the page is left. Whether one is running is
@@ -11,6 +12,7 @@ export function useLiveWindow() {
   const page = usePage()
   const user = useUserStore()
   const ext = useExtStore()
+  const { run } = useBusy()
 
   async function checkLive() {
     const { havaFlag, activityId } = await $http('live.inProgress', { activityType: 5 })
@@ -28,6 +30,6 @@ export function useLiveWindow() {
     }
   }
 
-  onShow(() => (user.showLive ? checkLive() : hideWindow('floatwindow', { page })))
+  onShow(() => (user.showLive ? run(checkLive) : hideWindow('floatwindow', { page })))
   onHide(() => floatWinUtil.closeFloatWin(page))
 }

@@ -1,7 +1,7 @@
 import { $http } from '@/norvane-df/request'
 import { VersionData } from '@/norvane-df/start/version'
 import { useExtStore, useNorvaneStore, useUserStore } from '@/norvane-df/store'
-import { hideWindow, onHide, onLoad, onShow, showWindow, usePage } from '@/shell'
+import { hideWindow, isWindowShown, onHide, onLoad, onShow, showWindow, usePage } from '@/shell'
 import { useBusy } from '@/util/useBusy'
 import { firstPopup, homePopupChain } from './homePopupChain'
 
@@ -39,7 +39,9 @@ export function usePopups() {
   async function openFirst() {
     const [{ data: gifts }, advert] = await Promise.all([$http('index.getBuyerKelboByRegister'), adverts])
     const id = firstPopup({ ...gifts, ...advert }, user.showModel)
-    if (!id) return
+    const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))
+    // A buyer who has gone on meanwhile gets it on returning.
+    if (!id || isOneOpen || !page.shown) return
     if (id.startsWith('activity')) user.SET_MODEL(false)
     showWindow(id, { page })
   }
