@@ -64,8 +64,6 @@ export function setPullDownRefresh(enabled: boolean, page = currentPage()) {
 
 /** Brings the page to a scroll offset in pixels. */
 export function scrollPageTo(top: number, { smooth = false } = {}, page = currentPage()) {
-  // Until it is measured, the browser takes the content of a page that has just been uncovered for hidden.
-  void page?.scroller?.parentElement?.offsetTop
   page?.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })
 }
 
