@@ -4,19 +4,21 @@ const pause = 300
 const reach = 24
 
 /**
- * A second tap is meant for what the first one hit. Once that is gone, or has opened another page, the tap would
- * hit whatever came in its place, so it does nothing.
+ * A second tap is meant for what the first one hit. When something else has come in its place, such as a page, a
+ * pop-up's ground or what lay below a dialog, the tap does nothing.
  */
 export function ignoreSecondTaps() {
   let first: MouseEvent | undefined
-  let last = -Infinity
+  let last = 0
 
   window.addEventListener(
     'click',
     event => {
-      const isSecond = event.timeStamp - last < pause && first && distance(first, event) < reach
+      const passed = event.timeStamp - last
       last = event.timeStamp
-      if (!isSecond || isStillThere(first!.target as Element, event.target as Element)) first = event
+      // A tap on a label is one on its field as well, at the same moment.
+      const isSecond = first && passed > 0 && passed < pause && distance(first, event) < reach
+      if (!isSecond || controlOf(first!) === controlOf(event)) first = event
       else {
         event.preventDefault()
         event.stopImmediatePropagation()
@@ -29,5 +31,7 @@ export function ignoreSecondTaps() {
 const distance = (one: MouseEvent, other: MouseEvent) =>
   Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY)
 
-const isStillThere = (tapped: Element, now: Element) =>
-  tapped.isConnected && tapped.closest('.page') === now.closest('.page')
+function controlOf({ target }: MouseEvent) {
+  const hit = target as Element
+  return hit.closest('button, a, label, [role]') ?? hit
+}
