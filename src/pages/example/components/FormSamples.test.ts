@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/dom'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { $tools } from '@/norvane-df/utils/tools'
+import { pressBackKey } from '@/shell/pages'
 import { openPage, see, seeNot, tap, type } from '@/testing'
 import FormSamples from './FormSamples.vue'
 
@@ -68,7 +69,9 @@ test('a region is chosen in four steps, and a late reply to a choice that was ta
     const calls = await sandbox.calls({ key: 'common.getCity' })
     expect(calls.map(({ status }) => status)).toEqual([200, 200])
   })
+  await sandbox.fail({ key: 'common.getDistrict', how: 'code -1', times: 1 })
   await tap('金华市')
+  await tap('加载失败，点击重试')
   await tap('永康市')
   await tap('古山镇')
   await tap('确定')
@@ -117,4 +120,14 @@ test('a month is chosen on wheels that end with today', async () => {
   await seeNot('6月')
   await tap('确定')
   await see('2025-05')
+})
+
+test('a date picker opens again after the back key has closed it', async () => {
+  await open()
+  await tap('起始时间')
+  await see('取消')
+  await pressBackKey()
+  await seeNot('取消')
+  await tap('起始时间')
+  await see('取消')
 })
