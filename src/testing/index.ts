@@ -27,7 +27,8 @@ declare const jsdom: JSDOM
 
 const user = userEvent.setup()
 
-configure({ getElementError: message => new Error(message ?? '') })
+// Longer than a message stays in sight.
+configure({ asyncUtilTimeout: 3000, getElementError: message => new Error(message ?? '') })
 
 // Nothing is laid out here, so there is nowhere to scroll to.
 Element.prototype.scrollTo ??= () => {}
