@@ -19,6 +19,9 @@ const noPosition: WarehousePosition = { id: -1, wareHouseName: '未分配分拣�
 
 type LoginCall = 'login.formLogin' | 'login.univerify' | 'login.smsCodeLogin' | 'login.resetPassword'
 
+/** A status may come as a number or as a text. */
+export const isApproved = (status: unknown) => Number(status) === 3
+
 /** The signed-in user: token, rights and profile records. */
 export const useUserStore = defineStore('user', {
   state: () => ({
@@ -49,6 +52,8 @@ export const useUserStore = defineStore('user', {
   getters: {
     /** Mobile number of the profile that this app serves. */
     business_mobile: state => state[AIN].mobile,
+    /** The buyer's shop is attested. Most of the app is open to such buyers only. */
+    authFlag: state => isApproved(state.buyer.authenticationStatus),
   },
 
   actions: {

@@ -1,16 +1,13 @@
 import { $http } from '../request'
-import { useUserStore } from '../store/user'
-
-/** A status may come as a number or as a text. */
-export const isApproved = (status: unknown) => Number(status) === 3
+import { isApproved, useUserStore } from '../store/user'
 
 /**
  * Whether the signed-in buyer is attested. A stored refusal is believed; an approval, or no status at
  * all, is asked again.
  */
 export async function getAuth(): Promise<boolean> {
-  const stored = useUserStore().buyer.authenticationStatus
-  if (stored && !isApproved(stored)) return false
+  const { authFlag, buyer } = useUserStore()
+  if (buyer.authenticationStatus && !authFlag) return false
   const { data } = await $http('attestation.actBuyerByAuthenticationInfo')
   return isApproved(data?.authenticationStatus)
 }

@@ -3,7 +3,6 @@ import { storage } from '@/shell'
 import { infoReport } from '../start'
 import { UserInfoData } from '../start/data'
 import { useUserStore } from '../store'
-import { isApproved } from './getAuth'
 
 /**
  * Takes over the attestation status that the back end has just told, so that all pages go by the same one: call it
@@ -13,14 +12,13 @@ import { isApproved } from './getAuth'
  */
 export function takeOverStatus(record?: Pick<AttestationInfo, 'authenticationStatus'> | null): boolean {
   const store = useUserStore()
-  const wasApproved = isApproved(store.buyer.authenticationStatus)
+  const wasApproved = store.authFlag
   if (!record) return wasApproved
 
-  const approved = isApproved(record.authenticationStatus)
   store.buyer.authenticationStatus = record.authenticationStatus
-  if (approved) storage.set('attestationing', false)
-  if (approved && !wasApproved) void renewProfile().then(infoReport)
-  return approved
+  if (store.authFlag) storage.set('attestationing', false)
+  if (store.authFlag && !wasApproved) void renewProfile().then(infoReport)
+  return store.authFlag
 }
 
 /** Brings the profile up to date with what the back end has made of a submission. */
