@@ -27,13 +27,17 @@ test('opens the market as soon as the shop is approved', async () => {
   await expect.poll(currentPath).toBe('/pages/module/recommend/search-input')
 })
 
-test('shows the channel that a link asks for, each time', async () => {
+test('shows the channel that a link asks for, each time and from everywhere', async () => {
   await openPage('/pages/module/index/index')
   const [local] = (await $http('index.getNavigation')).data
   await see(local.title!)
-  for (const _ of ['first', 'again']) {
-    await tap('订阅')
-    await see('收藏商品')
+  for (const [place, content] of [
+    ['订阅', '收藏商品'],
+    ['订阅', '收藏商品'],
+    ['我的', '我的订单'],
+  ]) {
+    await tap(place)
+    await see(content)
     useExtStore().SET_INDEX_NAVIGATION(local)
     await see('本地热销')
     expect((await see('首页')).ariaPressed).toBe('true')
