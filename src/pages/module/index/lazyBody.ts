@@ -1,13 +1,18 @@
-import { defineAsyncComponent, type Component } from 'vue'
-import { showModal } from '@/shell'
+import { defineAsyncComponent, h, shallowRef, type Component } from 'vue'
 import BodyLoading from './components/BodyLoading.vue'
 
 /** A body of the home page whose code is fetched when the body is first shown. */
-export const lazyBody = (loader: () => Promise<{ default: Component }>) =>
-  defineAsyncComponent({
+export function lazyBody(loader: () => Promise<{ default: Component }>) {
+  const retry = shallowRef<() => void>()
+  return defineAsyncComponent({
     loader,
-    loadingComponent: BodyLoading,
+    loadingComponent: () => h(BodyLoading, { retry: retry.value }),
     delay: 50,
-    onError: (_error, retry) =>
-      void showModal({ content: '网络不佳，请重试', confirmText: '重试', showCancel: false }).then(retry),
+    onError(_error, fetchAgain) {
+      retry.value = () => {
+        retry.value = undefined
+        fetchAgain()
+      }
+    },
   })
+}
