@@ -1,3 +1,11 @@
 /** Deals a list out to columns in turn, so that reading the columns row by row keeps its order. */
 export const dealOut = <Row>(list: Row[], count: number): Row[][] =>
   Array.from({ length: count }, (_, column) => list.filter((_row, index) => index % count === column))
+
+/** Cuts a list into parts of `size`. Parts that haven't changed are those of before, the same objects. */
+export const cutUp = <Row>(list: Row[], size: number, before: Row[][] = []): Row[][] =>
+  Array.from({ length: Math.ceil(list.length / size) }, (_, index) => {
+    const part = list.slice(index * size, (index + 1) * size)
+    const old = before[index]
+    return old?.length === part.length && part.every((row, place) => row === old[place]) ? old : part
+  })
