@@ -15,3 +15,18 @@ export interface FlashSaleGoods extends OfferGoods {
   /** How many milliseconds the running sale still lasts; on the first goods only. */
   activityEndTime?: number | string
 }
+
+/** A goods on the page of today's specials. */
+export interface SpecialsGoods extends OfferGoods {
+  goodsName: string
+  /** The article number. */
+  spuCode: string
+  /** 1: local warehouse. */
+  sellerType?: number
+  /** 1: for new customers only. */
+  newCustomerFlag?: number
+  /** 0: the buyer is no new customer. */
+  newlyFlag?: number
+  /** Sold out. */
+  emptyFlag?: boolean | number
+}
