@@ -1,7 +1,8 @@
-import { del, get, post, type Reply } from './entry'
+import { del, get, post, type ListReply, type Reply } from './entry'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
 import type { AttestationInfo } from './records/attestation'
+import type { GoodsCardItem } from './records/goods'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
@@ -56,7 +57,7 @@ export const system = {
   /** Favourite-goods counts by type. */
   getTypeNum: get('/goods/v1/buyer/favorite/getTypeNum'),
   /** Recommended goods (same endpoint as index.getGoods). */
-  recommendgoods: get('/market/v1/buyer/cfg/recommend/goods'),
+  recommendgoods: get<ListReply<GoodsCardItem>>('/market/v1/buyer/cfg/recommend/goods'),
   /** Add a goods item to the favourites (same endpoint as index.favorite). */
   favorite: post('/goods/v1/buyer/favorite'),
   /** Remove a goods item from the favourites; {0} = goods id. */
