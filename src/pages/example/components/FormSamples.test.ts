@@ -29,10 +29,10 @@ test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', 
   const sandbox = await open()
   await tap('获取验证码')
   await see('拖动滑块完成拼图')
-  const first = await sandbox.solution()
+  const first = await see('滑块')
   await drag(-30)
   await see('验证失败')
-  await waitFor(async () => expect(await sandbox.solution()).not.toBe(first))
+  await waitFor(async () => expect(await see('滑块')).not.toBe(first))
 
   await drag(Number(await sandbox.solution()))
   await see('验证码已发送')
