@@ -60,6 +60,9 @@ export default defineConfig(({ mode }) => ({
   build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
     silent: 'passed-only',
+    // Waits end as soon as they can; these are for a machine that has much else to do.
+    testTimeout: 30_000,
+    expect: { poll: { timeout: 10_000 } },
     // As in the app, a refused call has been told to the user and may go uncaught.
     onUnhandledError: ({ name, message }) =>
       name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',
@@ -69,6 +72,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: 'units',
           environment: 'jsdom',
+          setupFiles: 'src/testing/setup.ts',
           include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
         },
       },

@@ -28,7 +28,7 @@ declare const jsdom: JSDOM
 const user = userEvent.setup()
 
 // Longer than a message stays in sight.
-configure({ asyncUtilTimeout: 3000, getElementError: message => new Error(message ?? '') })
+configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(message ?? '') })
 
 // Nothing is laid out here, so there is nowhere to scroll to.
 Element.prototype.scrollTo ??= () => {}

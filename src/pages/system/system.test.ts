@@ -53,8 +53,8 @@ test('new resources are installed once, however often the row is tapped', async 
   await tap('点击更新')
   await see('后台升级中，稍后会自动重启APP~')
   await tap('发现新版本')
-  await vi.waitFor(() => expect(restartApp).toHaveBeenCalledOnce(), 3000)
-  expect(await sandbox.reports({ type: 'hotfix' })).toHaveLength(1)
+  await vi.waitFor(() => expect(restartApp).toHaveBeenCalledOnce())
+  await expect.poll(() => sandbox.reports({ type: 'hotfix' })).toHaveLength(1)
 })
 
 test('a new application comes before new resources, in its own window', async () => {

@@ -28,7 +28,7 @@ test('a new address that is made the default takes the place of the old default'
   await tap('保存')
 
   await see('新增成功')
-  await vi.waitFor(() => expect(currentPath()).toBe(list), 3000)
+  await vi.waitFor(() => expect(currentPath()).toBe(list))
   await see('桐琴村大街5号')
   expect(screen.getAllByText('默认')).toHaveLength(1)
 })

@@ -1,0 +1,6 @@
+import { vi } from 'vitest'
+
+const { waitFor } = vi
+
+/** Vitest gives up after a second, which is too soon on a machine that has much else to do. */
+vi.waitFor = (callback, options = 10_000) => waitFor(callback, options)
