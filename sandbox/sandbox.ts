@@ -5,7 +5,7 @@ import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { HttpError, megabyte, readSent, send, sendJson } from './http'
-import { picture } from './pictures'
+import { pictureAt } from './pictures'
 import type { Machine } from './switch'
 import { findSwitch } from './switches'
 import { switchPage } from './switchPage'
@@ -52,7 +52,8 @@ export class Sandbox implements Machine {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
       } else if (area === 'app_images/rida') {
-        const { type, body } = picture(decodeURIComponent(rest))
+        const style = url.searchParams.get('x-oss-process') ?? ''
+        const { type, body } = await pictureAt(decodeURIComponent(rest), style)
         send(response, 200, type, body, 'max-age=600')
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)

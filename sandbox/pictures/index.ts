@@ -2,6 +2,7 @@ import { departments, drawGoods } from './goods'
 import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
 import { drawPerson } from './market/people'
 import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
+import { photograph } from './photograph'
 import { drawStatic } from './statics'
 
 /** The kinds of goods that there are pictures of, with their names, by department. */
@@ -78,4 +79,13 @@ export function picture(path: string): { type: string; body: string } {
   const [, area = '', ...parts] = name.split('/')
   const draw = Object.hasOwn(drawers, area) ? drawers[area]! : () => drawStatic(name)
   return { type: 'image/svg+xml', body: draw(...parts) }
+}
+
+/** Of these there are thousands, and their meaning doesn't lie in a text. */
+const photographed = /^\/(goods|category|channel|person)\//
+
+/** The picture as it is sent, in the size that a style of the picture store stands for. */
+export async function pictureAt(path: string, style: string) {
+  const drawn = picture(path)
+  return photographed.test(path) ? photograph(drawn.body, style) : drawn
 }
