@@ -116,16 +116,19 @@ const noPrize: Drawing = () =>
     words('谢谢参与', 100, 192, 30, '#a8622a'),
   )
 
-/** Bars that go up and down while a show is on the air. */
+/**
+ * Bars that go up and down while a show is on the air. They jump: a browser draws a page anew with every frame that
+ * something on it glides.
+ */
 const onAir =
   (colour: string): Drawing =>
   () =>
     svg(
       44,
       44,
-      ...[4, 17, 30].map(
-        (x, bar) =>
-          `<rect x="${x}" y="14" width="10" height="26" rx="2" fill="${colour}"><animate attributeName="y" values="14;28;8;14" dur=".8s" begin="${bar * -0.25}s" repeatCount="indefinite"/><animate attributeName="height" values="26;12;32;26" dur=".8s" begin="${bar * -0.25}s" repeatCount="indefinite"/></rect>`,
+      ...[0.5, 0.35, 0.4].map(
+        (pause, bar) =>
+          `<path stroke="${colour}" stroke-width="10" d="M${9 + bar * 13} 40V${bar % 2 ? 8 : 26}"><set id="bar${bar}" attributeName="d" to="M${9 + bar * 13} 40V${bar % 2 ? 24 : 12}" begin="${pause}s;bar${bar}.end+${pause}s" dur="${pause}s"/></path>`,
       ),
     )
 
