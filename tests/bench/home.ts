@@ -9,7 +9,7 @@ const wantedCards = 1000
 /** The page that every buyer sees first. */
 export async function measureHome(browser: Browser, url: string, token: string): Promise<Row[]> {
   const empty = await timeToEmptyPage(browser)
-  const goods = await timeToSee(browser, url, card, token)
+  const goods = await timeToSee(browser, url, '.goods-tile', token)
   const { answers, longest, slow } = await scrollThroughGoods(browser, url, token)
   return [
     { what: 'Time to an empty page of the same libraries', measured: milliseconds(empty), goal: '' },
