@@ -19,7 +19,7 @@ import { leaveApp } from './router/exit'
 import { goHome, infoReport, init } from './start'
 import { extension } from './start/extension'
 import { VersionData } from './start/version'
-import { useExtStore, useNorvaneStore, useUserStore } from './store'
+import { useDictStore, useExtStore, useNorvaneStore, useUserStore } from './store'
 import { getToken } from './token'
 import { $auth } from './utils/auth'
 import { doUpgrade } from './utils/hotfix'
@@ -39,7 +39,12 @@ export const globalData = {
   $auth,
   dayjs,
   get $store() {
-    return { norvane: useNorvaneStore(), user: useUserStore(), storeExt: useExtStore() }
+    return {
+      norvane: useNorvaneStore(),
+      user: useUserStore(),
+      dict: useDictStore(),
+      storeExt: useExtStore(),
+    }
   },
 }
 
