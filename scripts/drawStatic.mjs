@@ -111,6 +111,7 @@ for (const name of shipped) {
   const scale = name.endsWith('shareImage') ? 'css' : 'device'
   await write(`static/${name}.png`, await shoot(drawStatic(name), { scale }))
 }
+await write('static/empty/goods.png', await shoot(svg(96, 96, icon('package-light', 0, 0, 96, '#b9c0cc'))))
 for (const name of ['empty/page', 'empty/network']) await write(`static/${name}.svg`, drawStatic(name))
 await write('static/live/live.gif', await whiteGif(drawStatic('live/live'), 0.8, 8))
 await write('favicon.svg', drawStatic('auth/Frame'))

@@ -14,7 +14,7 @@ import {
 } from '.'
 import { drawings } from './statics'
 
-const draw = (path: string) => picture(decodeURIComponent(path)).body
+const draw = (path: string) => picture(decodeURIComponent(path))
 
 /** Takes a picture apart as a browser does, which shows nothing of one that isn't well formed. */
 const read = (path: string) => new DOMParser().parseFromString(draw(path), 'image/svg+xml').documentElement

@@ -71,21 +71,15 @@ const drawers: Record<string, (...parts: string[]) => string> = {
 const number = (text = '') => Math.min(4000, Math.abs(Math.trunc(Number(text))) || 0)
 
 /**
- * The picture for an address (or its path under the image base), already decoded. Unknown names have one too,
- * except that a channel with an unknown icon is refused. Whatever the ending says, it is an SVG.
+ * The drawing for an address (or its path under the image base), already decoded. Unknown names have one too,
+ * except that a channel with an unknown icon is refused.
  */
-export function picture(path: string): { type: string; body: string } {
+export function picture(path: string): string {
   const name = path.replace(imageBase, '').replace(/\.(png|jpe?g|gif|webp|svg)$/i, '')
   const [, area = '', ...parts] = name.split('/')
   const draw = Object.hasOwn(drawers, area) ? drawers[area]! : () => drawStatic(name)
-  return { type: 'image/svg+xml', body: draw(...parts) }
+  return draw(...parts)
 }
-
-/** Of these there are thousands, and their meaning doesn't lie in a text. */
-const photographed = /^\/(goods|category|channel|person)\//
 
 /** The picture as it is sent, in the size that a style of the picture store stands for. */
-export async function pictureAt(path: string, style: string) {
-  const drawn = picture(path)
-  return photographed.test(path) ? photograph(drawn.body, style) : drawn
-}
+export const pictureAt = (path: string, style: string) => photograph(picture(path), style)
