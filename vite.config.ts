@@ -4,6 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { openWith } from './scripts/chunks'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
@@ -30,25 +31,6 @@ const frameworkComponents = {
   },
 }
 
-const home = `${source}/pages/module/index/index.vue`
-const login = `${source}/pages/module/auth/mobile.vue`
-
-function closure(entry: string, context: any, found = new Set<string>()) {
-  const add = (id: string) => {
-    if (found.has(id)) return
-    found.add(id)
-    context.getModuleInfo(id)?.importedIds.forEach(add)
-  }
-  add(entry)
-  return found
-}
-let sets: Set<string>[] | undefined
-function firstScreen(id: string, context: any) {
-  sets ??= [closure(home, context), closure(login, context)]
-  const [h, l] = sets
-  return h.has(id) ? (l.has(id) ? 'start' : 'home') : null
-}
-
 /** The stand-in back end answers on the app's own origin. */
 async function backEnd(): Promise<Plugin[]> {
   const { module } = await runnerImport<typeof import('./sandbox/vitePlugin')>('./sandbox/vitePlugin.ts')
@@ -70,26 +52,14 @@ export default defineConfig(({ mode }) => ({
       dts: false,
       resolvers: [VantResolver({ importStyle: mode !== 'test' }), frameworkComponents],
     }),
+    openWith(`${source}/pages/module/index/index.vue`),
     mode === 'sandbox' && backEnd(),
   ],
   resolve: { alias: { '@': source } },
   css: { postcss: { plugins: [rpxUnit] } },
   server: { port, host: true },
   preview: { port, host: true },
-  build: {
-    target: 'es2022',
-    chunkSizeWarningLimit: 700,
-    rolldownOptions: {
-      output: {
-        codeSplitting: {
-          groups: [
-            { name: 'start', tags: ['$initial'], priority: 2 },
-            { name: firstScreen, priority: 1 },
-          ],
-        },
-      },
-    },
-  },
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   test: {
     silent: 'passed-only',
     // Waits end as soon as they can; these are for a machine that has much else to do.

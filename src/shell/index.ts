@@ -8,6 +8,7 @@ export { events, onEvent } from './events'
 export { hideExplanation, showExplanation } from './explanation'
 export * from './files'
 export * from './http'
+export * from './idle'
 export { installApplication, installResources, installedPackages } from './install'
 export * from './lifecycle'
 export {

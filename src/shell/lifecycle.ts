@@ -1,4 +1,5 @@
 import { inject, onBeforeMount, onBeforeUnmount, onMounted, onScopeDispose, type InjectionKey } from 'vue'
+import { whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
 import { currentPage } from './pages'
 import type { Query } from './route'
@@ -32,6 +33,9 @@ export function onShow(hook: () => unknown) {
   })
   register('show', hook)
 }
+
+/** Each time the page has come into sight, once it has been drawn: for what the user can wait for. */
+export const afterShow = (hook: () => unknown) => onShow(() => void whenIdle(hook))
 
 export const onHide = (hook: () => unknown) => register('hide', hook)
 

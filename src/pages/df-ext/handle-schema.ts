@@ -8,7 +8,7 @@ const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve
 
 /** Opens the page that an outside link asks for, for a signed-in and attested buyer. */
 export async function handlerSchema() {
-  if (!getToken() || !(await getAuth())) return
+  if (!launch.arguments || !getToken() || !(await getAuth())) return
   const { source, arguments: link } = launch
   launch.arguments = ''
   if (source === 'default') return

@@ -1,6 +1,6 @@
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { hideWindow, onHide, onShow, usePage } from '@/shell'
+import { afterShow, hideWindow, onHide, usePage } from '@/shell'
 import { floatWinUtil } from '@/util/floatWinUtil'
 import { useBusy } from '@/util/useBusy'
 
@@ -30,6 +30,6 @@ export function useLiveWindow() {
     }
   }
 
-  onShow(() => (user.showLive ? run(checkLive) : hideWindow('floatwindow', { page })))
+  afterShow(() => (user.showLive ? run(checkLive) : hideWindow('floatwindow', { page })))
   onHide(() => floatWinUtil.closeFloatWin(page))
 }

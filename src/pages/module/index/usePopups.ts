@@ -1,7 +1,7 @@
 import { $http } from '@/norvane-df/request'
 import { VersionData } from '@/norvane-df/start/version'
 import { useExtStore, useNorvaneStore, useUserStore } from '@/norvane-df/store'
-import { hideWindow, isWindowShown, onHide, onLoad, onShow, showWindow, usePage } from '@/shell'
+import { afterShow, hideWindow, isWindowShown, onHide, onLoad, showWindow, usePage } from '@/shell'
 import { useBusy } from '@/util/useBusy'
 import { firstPopup, homePopupChain } from './homePopupChain'
 
@@ -31,12 +31,12 @@ export function usePopups() {
   }
 
   onLoad(async () => {
-    if (!norvane.versionInfo.needUpdate) adverts = loadAdverts()
     await VersionData.ready()
     if (norvane.versionInfo.needUpdate) showWindow('upgrade', { animation: 'fade-in', duration: 100, page })
   })
 
   async function openFirst() {
+    adverts ??= loadAdverts()
     const [{ data: gifts }, advert] = await Promise.all([$http('index.getBuyerKelboByRegister'), adverts])
     const id = firstPopup({ ...gifts, ...advert }, user.showModel)
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))
@@ -52,6 +52,6 @@ export function usePopups() {
   })
 
   const startPopups = () => (norvane.versionInfo.needUpdate ? undefined : run(openFirst))
-  onShow(startPopups)
+  afterShow(startPopups)
   return { startPopups }
 }

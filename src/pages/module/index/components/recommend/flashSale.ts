@@ -1,4 +1,5 @@
 import type { FlashSaleGoods } from '@/api/records/offer'
+import { $http } from '@/norvane-df/request'
 
 export interface FlashSale {
   goods: FlashSaleGoods[]
@@ -10,4 +11,24 @@ export interface FlashSale {
 export function flashSaleOf(goods: FlashSaleGoods[], now = Date.now()): FlashSale {
   const left = Number.parseInt(String(goods[0].activityEndTime)) || 0
   return { goods, endTime: left && now + left }
+}
+
+async function ask(toastAfter = true): Promise<FlashSale | undefined> {
+  const { data } = await $http('index.getHead', { rankId: '', rankType: '' }, {}, [], '', toastAfter)
+  return data?.length ? flashSaleOf(data) : undefined
+}
+
+let expected: Promise<FlashSale | undefined> | undefined
+
+/** Asks for the sale ahead: it is the first thing on the home page, and the app is still starting. */
+export function expectFlashSale() {
+  expected = ask(false).catch(() => undefined)
+  // Nobody has come for it, and it gets old.
+  setTimeout(() => (expected = undefined), 10_000)
+}
+
+export async function getFlashSale() {
+  const sale = await expected
+  expected = undefined
+  return sale ?? ask()
 }

@@ -1,0 +1,42 @@
+import type { Plugin, Rolldown } from 'vite'
+
+/** A module and everything that it can't run without. */
+function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> {
+  const found = new Set<string>()
+  const add = (id: string) => {
+    if (found.has(id)) return
+    found.add(id)
+    context.getModuleInfo(id)?.importedIds.forEach(add)
+  }
+  add(entry)
+  return found
+}
+
+/**
+ * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones
+ * that come of what pages share; every other page has its code in such.
+ */
+export function openWith(homePage: string): Plugin {
+  let needed: Set<string> | undefined
+  const isNeeded = (id: string, context: Rolldown.ChunkingContext) =>
+    !id.includes('node_modules') && (needed ??= needsOf(homePage, context)).has(id)
+  const groups: Rolldown.CodeSplittingGroup[] = [
+    { name: 'start', tags: ['$initial'], priority: 2 },
+    { name: (id, context) => (isNeeded(id, context) ? 'home' : null), debugName: 'home', priority: 1 },
+  ]
+  return {
+    name: 'open-with',
+    apply: 'build',
+    config: () => ({ build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }),
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        for (const file of Object.values(bundle)) {
+          // Has the browser compile them as a whole while it waits, not function by function as they are called.
+          if (file.type === 'chunk' && (file.isEntry || file.name === 'home'))
+            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+        }
+      },
+    },
+  }
+}
