@@ -67,7 +67,7 @@ test('a home page that can not be fetched leads to the exception page', async ()
     performance
       .getEntriesByType('resource')
       .map(({ name }) => name)
-      .findLast(name => /index-[\w-]+\.js/.test(name)),
+      .findLast(name => /home-[\w-]+\.js/.test(name)),
   )
   await page.route(homeCode!, route => route.abort())
   await page.reload()

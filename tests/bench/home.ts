@@ -1,7 +1,7 @@
 import type { Browser } from 'playwright-core'
 import { startSandbox } from '../../sandbox'
 import { buildPage } from '../build'
-import { milliseconds, openPhone, timeToSee, type Row } from './phone'
+import { milliseconds, openUnwatched, timeToSee, type Row } from './phone'
 
 const card = '.goods-card'
 const wantedCards = 1000
@@ -34,10 +34,9 @@ async function timeToEmptyPage(browser: Browser) {
 }
 
 async function scrollThroughGoods(browser: Browser, url: string, token: string) {
-  const { page, go, close } = await openPhone(browser, url, token)
-  await go()
-  await page.locator(card).first().waitFor()
-  const answers = await page.evaluate(() => {
+  const { run, until, close } = await openUnwatched(browser, url, { token })
+  await until(() => document.querySelectorAll('.goods-card').length > 0)
+  const answers = await run(() => {
     // Calls run side by side, so their spans are joined before they are added up.
     const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/api/'))
     let end = 0
@@ -47,8 +46,8 @@ async function scrollThroughGoods(browser: Browser, url: string, token: string) 
       return sum + Math.max(0, end - begin)
     }, 0)
   })
-  const frames = await page.evaluate(
-    async ({ selector, count }) => {
+  const frames = await run(
+    async (selector, count) => {
       const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve))
       const scroller = document.querySelector('.page:not(.covered) .scroller')!
       const times: number[] = []
@@ -61,7 +60,8 @@ async function scrollThroughGoods(browser: Browser, url: string, token: string) 
       }
       return times
     },
-    { selector: card, count: wantedCards },
+    card,
+    wantedCards,
   )
   await close()
   return { answers, longest: Math.max(...frames), slow: frames.filter(time => time > 50).length }
