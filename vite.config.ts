@@ -4,7 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { openWith } from './scripts/chunks.ts'
+import { compileAhead, openWith } from './scripts/chunks.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
@@ -53,6 +53,7 @@ export default defineConfig(({ mode }) => ({
       resolvers: [VantResolver({ importStyle: mode !== 'test' }), frameworkComponents],
     }),
     openWith(`${source}/pages/module/index/index.vue`),
+    compileAhead,
     mode === 'sandbox' && backEnd(),
   ],
   resolve: { alias: { '@': source } },

@@ -28,15 +28,18 @@ export function openWith(homePage: string): Plugin {
     name: 'open-with',
     apply: 'build',
     config: () => ({ build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }),
-    generateBundle: {
-      order: 'post',
-      handler(_options, bundle) {
-        for (const file of Object.values(bundle)) {
-          // Has the browser compile them as a whole while it waits, not function by function as they are called.
-          if (file.type === 'chunk' && (file.isEntry || file.name === 'home'))
-            file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
-        }
-      },
-    },
   }
+}
+
+/** Has the browser compile each file as a whole while it arrives, not function by function as they are called. */
+export const compileAhead: Plugin = {
+  name: 'compile-ahead',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
+  },
 }

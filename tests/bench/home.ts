@@ -3,7 +3,7 @@ import { startSandbox } from '../../sandbox'
 import { buildPage } from '../build'
 import { milliseconds, openUnwatched, timeToSee, type Row } from './phone'
 
-const card = '.goods-card'
+const card = 'goods-card'
 const wantedCards = 1000
 
 /** The page that every buyer sees first. */
@@ -35,7 +35,7 @@ async function timeToEmptyPage(browser: Browser) {
 
 async function scrollThroughGoods(browser: Browser, url: string, token: string) {
   const { run, until, close } = await openUnwatched(browser, url, { token })
-  await until(() => document.querySelectorAll('.goods-card').length > 0)
+  await until(() => document.getElementsByClassName('goods-card').length > 0)
   const answers = await run(() => {
     // Calls run side by side, so their spans are joined before they are added up.
     const calls = performance.getEntriesByType('resource').filter(({ name }) => name.includes('/api/'))
@@ -47,12 +47,14 @@ async function scrollThroughGoods(browser: Browser, url: string, token: string) 
     }, 0)
   })
   const frames = await run(
-    async (selector, count) => {
+    async (name, count) => {
       const nextFrame = () => new Promise<number>(resolve => requestAnimationFrame(resolve))
       const scroller = document.querySelector('.page:not(.covered) .scroller')!
+      // Counts by itself: to search the page in every frame would take more than the scrolling.
+      const cards = document.getElementsByClassName(name)
       const times: number[] = []
       let last = await nextFrame()
-      while (document.querySelectorAll(selector).length < count) {
+      while (cards.length < count) {
         scroller.scrollTop += 60
         const now = await nextFrame()
         times.push(now - last)

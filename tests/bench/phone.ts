@@ -28,6 +28,11 @@ export async function openPhone(browser: Browser, url: string) {
   }
 }
 
+/** What the browser says to a command; that to `Runtime.evaluate` holds a value. */
+interface Answer {
+  result?: { value?: unknown }
+}
+
 /**
  * The same phone without Playwright's page, which has the browser report every request and thereby takes time from
  * what is measured. `token` signs a buyer in; `script` runs in the page before its own code.
@@ -38,16 +43,16 @@ export async function openUnwatched(browser: Browser, url: string, { token = '',
   const { targetId } = await devtools.send('Target.createTarget', { url: 'about:blank', browserContextId })
   const { sessionId } = await devtools.send('Target.attachToTarget', { targetId })
 
-  const waiting = new Map<number, (answer: { result: any }) => void>()
+  const waiting = new Map<number, (result: Answer) => void>()
   devtools.on('Target.receivedMessageFromTarget', ({ message }) => {
     const answer = JSON.parse(message)
-    waiting.get(answer.id)?.(answer)
+    waiting.get(answer.id)?.(answer.result)
   })
   let count = 0
   const send = (method: string, params: object) =>
-    new Promise<any>(resolve => {
+    new Promise<Answer>(resolve => {
       const id = ++count
-      waiting.set(id, ({ result }) => resolve(result))
+      waiting.set(id, resolve)
       const message = JSON.stringify({ id, method, params })
       void devtools.send('Target.sendMessageToTarget', { sessionId, message })
     })
@@ -69,7 +74,7 @@ export async function openUnwatched(browser: Browser, url: string, { token = '',
   ): Promise<Awaited<Result>> {
     const expression = `(${step})(...${JSON.stringify(values)})`
     const answer = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true })
-    return answer.result.value
+    return answer.result!.value as Awaited<Result>
   }
   return {
     run,
