@@ -1,3 +1,4 @@
+import '@vitest/web-worker'
 import { afterEach, expect, test, vi } from 'vitest'
 import { events } from '@/shell'
 import { MessageCore, statusChanged } from './message.core'
@@ -136,7 +137,8 @@ test('closing completes what is under way, and cancels a connection that is bein
   const { url, aedes, publish } = await brokerOf()
   const [sender, receiver] = [newChannel(), newChannel()]
   const told = vi.fn<() => void>()
-  await Promise.all([sender.connect(url), receiver.connect(url, { clientId: 'receiver' })])
+  await sender.connect(url)
+  await receiver.connect(url, { clientId: 'receiver' })
   await receiver.subscribe('chat/7', { qos: 2 }, told)
   const sent = sender.publish('chat/7', 'last words', { qos: 2 })
   await sender.close()
@@ -160,6 +162,26 @@ test('a broker that has fallen silent holds up nobody', async () => {
   const channel = newChannel()
   await channel.connect(url)
   for (const socket of server.clients) socket.pause()
+  const sent = channel.publish('chat/7', 'unheard', { qos: 1 })
   expect(await channel.close()).toMatchObject({ success: true })
+  await expect(sent).rejects.toMatchObject({ message: '发布失败' })
+  expect(await channel.connect(url)).toMatchObject({ success: true })
+})
+
+test('a client whose code fails to load can be tried again', async () => {
+  class BrokenWorker {
+    onerror?: () => void
+    constructor() {
+      setTimeout(() => this.onerror?.())
+    }
+    postMessage() {}
+    terminate() {}
+  }
+  cleanUps.push(vi.unstubAllGlobals)
+  vi.stubGlobal('Worker', BrokenWorker)
+  const { url } = await brokerOf()
+  const channel = newChannel()
+  await expect(channel.connect(url)).rejects.toMatchObject({ message: '连接失败' })
+  vi.unstubAllGlobals()
   expect(await channel.connect(url)).toMatchObject({ success: true })
 })

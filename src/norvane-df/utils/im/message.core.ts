@@ -1,6 +1,7 @@
-import type { IClientOptions, IClientPublishOptions, IClientSubscribeOptions, MqttClient } from 'mqtt'
+import type { IClientOptions, IClientPublishOptions, IClientSubscribeOptions } from 'mqtt'
 import { events } from '@/shell'
 import { Subscriptions, type MessageHandler, type SubscriptionHandle } from './subscriptions'
+import { WorkerClient } from './WorkerClient'
 
 /** How an operation ended, whether its promise resolved or rejected. */
 export interface ChannelResult<Data = unknown> {
@@ -27,13 +28,13 @@ const defaults = (): IClientOptions => ({
   // A broker that is just starting may refuse a login that it accepts a little later.
   reconnectOnConnackError: true,
   connectTimeout: 8000,
-  // The default starts a worker to keep a hidden app connected. What it misses, the broker keeps for it.
+  // The default starts a worker to keep a hidden app connected; the client is in one already.
   timerVariant: 'native',
 })
 
 /** The app's connection to the message broker. There is one at the most. */
 export class MessageCore {
-  private client?: MqttClient
+  private client?: WorkerClient
   private readonly subscribes = new Subscriptions()
   /** Settles when the last client that had to go has gone. */
   private ended = Promise.resolve()
@@ -45,11 +46,14 @@ export class MessageCore {
     if (this.isConnected()) throw { success: false, message: '已建立连接，请勿重复执行' }
     const mine = ++this.wish
     try {
-      const [mqtt] = await Promise.all([import('mqtt'), this.endClient()])
+      await this.endClient()
       if (mine !== this.wish) throw new Error('Another call has taken the place of this one.')
-      const client = (this.client = mqtt.connect(url, { ...defaults(), ...options }))
-      client.on('message', (topic, payload) => this.subscribes.dispatch(topic, payload.toString()))
-      return { success: true, message: '连接成功', data: await firstAnswer(client) }
+      this.client = new WorkerClient(
+        connected => events.emit(statusChanged, connected),
+        (topic, payload) => this.subscribes.dispatch(topic, payload),
+      )
+      const acknowledgement = await this.client.call('connect', url, { ...defaults(), ...options })
+      return { success: true, message: '连接成功', data: acknowledgement }
     } catch (error) {
       throw failed('连接失败', error)
     }
@@ -57,7 +61,7 @@ export class MessageCore {
 
   /** Doesn't wait for the next attempt. */
   reconnect() {
-    this.client?.reconnect()
+    void this.client?.call('reconnect')
   }
 
   isConnected() {
@@ -65,31 +69,29 @@ export class MessageCore {
   }
 
   /** The handler gets each message of the topic, decoded. A filter that ends in "#" stands for all that begins so. */
-  subscribe(
+  async subscribe(
     topic: string,
     options: IClientSubscribeOptions,
     callback: MessageHandler,
   ): Promise<ChannelResult<SubscriptionHandle>> {
-    const { client, subscribes } = this
-    if (!client?.connected) return Promise.reject(notConnected)
-    const handle = { topic, handlerId: subscribes.nextHandlerId() }
-    return new Promise((resolve, reject) => {
-      // Without `resubscribe` the client wouldn't ask the broker again for a topic that it knows.
-      client.subscribe(Object.assign({ [topic]: options }, { resubscribe: true }), error => {
-        if (error) return reject(failed('订阅失败', error))
-        subscribes.add(handle, callback)
-        resolve({ ...done, data: handle })
-      })
-    })
+    if (!this.client?.connected) throw notConnected
+    const handle = { topic, handlerId: this.subscribes.nextHandlerId() }
+    try {
+      await this.client.call('subscribe', topic, options)
+    } catch (error) {
+      throw failed('订阅失败', error)
+    }
+    this.subscribes.add(handle, callback)
+    return { ...done, data: handle }
   }
 
   async unsubscribe(handle: SubscriptionHandle): Promise<ChannelResult> {
     if (!handle?.topic || !handle.handlerId) throw { success: false, message: '参数错误' }
     if (!this.client?.connected) throw notConnected
     if (this.subscribes.remove(handle)) {
-      this.client.unsubscribe(handle.topic, error => {
-        if (error) console.warn(`Topic ${handle.topic} not unsubscribed:`, error)
-      })
+      this.client
+        .call('unsubscribe', handle.topic)
+        .catch(error => console.warn(`Topic ${handle.topic} not unsubscribed:`, error))
     }
     return done
   }
@@ -101,7 +103,7 @@ export class MessageCore {
   ): Promise<ChannelResult> {
     if (!this.client?.connected) throw notConnected
     try {
-      await this.client.publishAsync(topic, JSON.stringify(payload), options)
+      await this.client.call('publish', topic, JSON.stringify(payload), options)
     } catch (error) {
       throw failed('发布失败', error)
     }
@@ -119,39 +121,10 @@ export class MessageCore {
     const { client, subscribes } = this
     if (client) {
       this.client = undefined
-      this.ended = end(client).then(() => subscribes.clear())
+      this.ended = client.end().then(() => subscribes.clear())
     }
     return this.ended
   }
-}
-
-/** Announces the client's state from now on. Gives its first acknowledgement, unless it fails before that. */
-function firstAnswer(client: MqttClient) {
-  return new Promise((resolve, reject) => {
-    client.on('connect', acknowledgement => {
-      resolve(acknowledgement)
-      events.emit(statusChanged, true)
-    })
-    client.on('close', () => {
-      // In a browser an unreachable broker shows in nothing else.
-      reject(new Error('The connection was closed.'))
-      events.emit(statusChanged, false)
-    })
-    client.on('error', reject)
-  })
-}
-
-/** Pending work is completed first, as long as the broker answers. */
-function end(client: MqttClient) {
-  return new Promise<void>(resolve => {
-    const silence = setTimeout(() => client.stream.destroy(), 2000)
-    const gone = () => {
-      clearTimeout(silence)
-      resolve()
-    }
-    if (client.connected) client.once('close', gone)
-    client.end(!client.connected, gone)
-  })
 }
 
 export const messageCore = new MessageCore()
