@@ -1,5 +1,5 @@
 import { HOME_PAGE } from '@/env'
-import { events } from '@/shell'
+import { events, whenIdle } from '@/shell'
 import { handleExcepation } from '../exception'
 import { mpushInit } from '../plugins/mpush'
 import { $http } from '../request'
@@ -44,9 +44,12 @@ export async function tokenChange() {
   goHome()
 }
 
+/** Once the first page can be seen: it may ask the user for permissions. */
 function startBackgroundWork() {
-  mpushInit(useUserStore().business_mobile).catch(error => console.warn('Push not registered:', error))
-  infoReport()
+  whenIdle(() => {
+    mpushInit(useUserStore().business_mobile).catch(error => console.warn('Push not registered:', error))
+    infoReport()
+  })
 }
 
 /** Opens the first page that the configured mode asks for. `force` skips the advert. */
