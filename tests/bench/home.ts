@@ -10,7 +10,9 @@ const wantedCards = 1000
 export async function measureHome(browser: Browser, url: string, token: string): Promise<Row[]> {
   const empty = await timeToEmptyPage(browser)
   const goods = await timeToSee(browser, url, '.goods-tile', token)
-  const { answers, longest, slow } = await scrollThroughGoods(browser, url, token)
+  const runs = []
+  for (let round = 0; round < 3; round++) runs.push(await scrollThroughGoods(browser, url, token))
+  const { answers, longest, slow } = runs.toSorted((a, b) => a.longest - b.longest)[1]
   return [
     { what: 'Time to an empty page of the same libraries', measured: milliseconds(empty), goal: '' },
     {
@@ -19,7 +21,7 @@ export async function measureHome(browser: Browser, url: string, token: string):
       goal: `${milliseconds(1.5 * empty)}, and ${milliseconds(answers)} for the answers`,
     },
     {
-      what: `Longest frame while ${wantedCards} goods are scrolled through`,
+      what: `Longest frame while ${wantedCards} goods are scrolled through, middle of three runs`,
       measured: `${milliseconds(longest)} (${slow} above 50 ms)`,
       goal: '50 ms',
     },
