@@ -14,6 +14,7 @@ import { VersionData } from './version'
 /** Brings the app from the splash screen to the point where its first page can open. Runs once. */
 export async function init() {
   try {
+    // Asked for side by side with the version, as the first page waits for all of them.
     if (getToken()) void AppConfigData.ready()
     await VersionData.ready()
     await doUpgrade().catch(msg => handleExcepation({ code: 1003, msg }))
