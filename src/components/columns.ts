@@ -2,10 +2,14 @@
 export const dealOut = <Row>(list: Row[], count: number): Row[][] =>
   Array.from({ length: count }, (_, column) => list.filter((_row, index) => index % count === column))
 
-/** Cuts a list into parts of `size`. Parts that haven't changed are those of before, the same objects. */
-export const cutUp = <Row>(list: Row[], size: number, before: Row[][] = []): Row[][] =>
-  Array.from({ length: Math.ceil(list.length / size) }, (_, index) => {
-    const part = list.slice(index * size, (index + 1) * size)
+/**
+ * Cuts a list into parts of `size`, the first of which may be smaller. Parts that haven't changed are those of before,
+ * the same objects.
+ */
+export const cutUp = <Row>(list: Row[], size: number, first = size, before: Row[][] = []): Row[][] =>
+  Array.from({ length: list.length && Math.ceil((list.length + size - first) / size) }, (_, index) => {
+    const end = first + index * size
+    const part = list.slice(Math.max(0, end - size), end)
     const old = before[index]
     return old?.length === part.length && part.every((row, place) => row === old[place]) ? old : part
   })
