@@ -35,7 +35,10 @@ export function onShow(hook: () => unknown) {
 }
 
 /** Each time the page has come into sight, once it has been drawn: for what the user can wait for. */
-export const afterShow = (hook: () => unknown) => onShow(() => void whenIdle(hook))
+export function afterShow(hook: () => unknown) {
+  const page = usePage()
+  onShow(() => void whenIdle(() => page.shown && hook()))
+}
 
 export const onHide = (hook: () => unknown) => register('hide', hook)
 
