@@ -22,13 +22,15 @@ let expected: Promise<FlashSale | undefined> | undefined
 
 /** Asks for the sale ahead: it is the first thing on the home page, and the app is still starting. */
 export function expectFlashSale() {
-  expected = ask(false).catch(() => undefined)
-  // Nobody has come for it, and it gets old.
+  expected = ask(false)
+  // Whoever comes for the sale hears of a failure; perhaps nobody comes, and it gets old.
+  expected.catch(() => {})
   setTimeout(() => (expected = undefined), 10_000)
 }
 
-export async function getFlashSale() {
-  const sale = await expected
+/** What has been asked for ahead counts once, and a failure of it not at all. */
+export function getFlashSale() {
+  const sale = expected?.catch(() => ask()) ?? ask()
   expected = undefined
-  return sale ?? ask()
+  return sale
 }
