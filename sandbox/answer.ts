@@ -1,21 +1,24 @@
-import type { ApiEntry, ApiKey, ApiResponse, ReplyOf } from '../src/api'
+import type { ApiEntry, ApiKey, ApiResponse, EntryOf, GetEntry } from '../src/api'
 import type { annexUpload } from '../src/api/annex'
 import type { Buyer } from './buyer'
 import type { World } from './world'
 
 /** What an answer is given. */
-export interface Call<Body = unknown> {
+export interface Call<Body = unknown, Query = unknown> {
   world: World
   /** The buyer of the access token. Whoever takes it refuses callers without a valid token. */
   readonly buyer: Buyer
   token: string
   /** A GET has none: the app sends its fields as query values. */
   body: Body
-  query: Record<string, string | undefined>
+  query: Texts<Query>
   /** The values of the placeholders "{0}", "{1}" of the address. */
   path: string[]
   files: SentFile[]
 }
+
+/** Query values arrive as texts, if at all. */
+type Texts<Query> = { [Name in keyof Query]?: string }
 
 export interface SentFile {
   field: string
@@ -27,9 +30,15 @@ export interface SentFile {
 /** The calls that can be answered: the catalogue's, and the upload that the app makes without it. */
 export type CallKey = ApiKey | 'annexUpload'
 
-type ResponseOf<Key extends CallKey> = Key extends ApiKey ? ReplyOf<Key> : UploadReply
+type Entry<Key extends CallKey> = Key extends ApiKey ? EntryOf<Key> : typeof annexUpload
 
-type UploadReply = typeof annexUpload extends ApiEntry<infer Response> ? Response : never
+/** What the answer to a key is given, with the body and the query that its entry tells. */
+export type CallOf<Key extends CallKey> =
+  Entry<Key> extends GetEntry<infer _, infer Query>
+    ? Call<undefined, Query>
+    : Entry<Key> extends ApiEntry<infer _, infer Body, infer Query>
+      ? Call<Body, Query>
+      : never
 
 /** What an answer returns: the reply without its `code`, and without `msg` where nothing special is said. */
 type Payload<Response> = Plain<
@@ -43,11 +52,12 @@ type Payload<Response> = Plain<
 /** One record out of several, so that a field too many is noticed. */
 type Plain<Fields> = { [Name in keyof Fields]: Fields[Name] }
 
-/** Written as a method so that an answer may name the body that it expects: `({ body }: Call<Form>) => …`. */
-type Answer<Result> = { answer(call: Call): Result | Promise<Result> }['answer']
+type Answer<Key extends CallKey, Result = Payload<NonNullable<Entry<Key>['reply']>>> = (
+  call: CallOf<Key>,
+) => Result | Promise<Result>
 
 /** Answers by catalogue key. Keys that share an endpoint share its answer: one of them is enough. */
-export type Answers = { [Key in CallKey]?: Answer<Payload<ResponseOf<Key>>> }
+export type Answers = { [Key in CallKey]?: Answer<Key> }
 
 /** A refusal by the rules of the business: the app shows its message. */
 export class Refusal extends Error {

@@ -1,5 +1,5 @@
 import type { AddressForm, AddressRecord } from '../../src/api/records/address'
-import { paged, refuse, type Answers, type Call } from '../answer'
+import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { seededAddresses } from '../seed/addresses'
 import { submittedShop } from './attestation'
@@ -34,21 +34,21 @@ export const addresses = {
 
   'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
 
-  'bill.insertAddress': ({ world, buyer, body }: Call<AddressForm>) => {
+  'bill.insertAddress': ({ world, buyer, body }) => {
     const address = { ...checked(body), ...ordinary, id: world.nextId() }
     addressesOf(buyer).unshift(address)
     keepOneDefault(buyer, address)
     return { msg: '新增成功' }
   },
 
-  'bill.updateAddress': ({ buyer, body }: Call<AddressForm>) => {
+  'bill.updateAddress': ({ buyer, body }) => {
     const address = find(buyer, body.id)
     if (isRegistered(address)) refuse('注册地址需提交修改申请')
     keepOneDefault(buyer, Object.assign(address, checked(body), ordinary))
     return { msg: '修改成功' }
   },
 
-  'bill.registerAddress': ({ buyer, body }: Call<AddressForm>) => {
+  'bill.registerAddress': ({ buyer, body }) => {
     if (!isRegistered(find(buyer, body.addressId))) refuse('该地址不是注册地址')
     if (!body.reason?.trim()) refuse('请填写修改原因')
     if (!body.storeName?.trim()) refuse('请填写五金店名称')

@@ -1,5 +1,5 @@
 import type { AttestationForm } from '../../src/api/records/attestation'
-import { refuse, type Answers, type Call } from '../answer'
+import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { attestedShops, type Shop } from '../seed/attestedShops'
 import { serviceCentres } from '../seed/serviceCentres'
@@ -35,7 +35,7 @@ export const attestation = {
     return { data: { ...submittedShop(buyer), mobile, authenticationStatus } }
   },
 
-  'attestation.authenticationByActBuyer': ({ world, buyer, body }: Call<AttestationForm>) => {
+  'attestation.authenticationByActBuyer': ({ world, buyer, body }) => {
     const { profile } = buyer
     if (profile.authenticationStatus === '3') refuse('您的门店已通过认证，无需重复提交')
     const shop = checkShop(world, buyer, body)

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { refuse, type Answers, type Call } from '../answer'
+import { refuse, type Answers, type CallOf } from '../answer'
 import { drawSlider, fitsGap } from '../captcha/slider'
 import { drawSum } from '../captcha/sum'
 import { worldState, type World } from '../world'
@@ -41,7 +41,7 @@ export const captcha = {
     return {}
   },
 
-  'common.verifyCode': ({ world, body }: Call<{ phoneNumber: string; code: string; type: string }>) => {
+  'common.verifyCode': ({ world, body }) => {
     checkSmsCode(world, body.phoneNumber, body.type, body.code)
     return {}
   },
@@ -58,5 +58,8 @@ export function takeSmsCode(world: World, mobile: string, type: string, code: un
   sentCodes(world).delete(`${mobile} ${type}`)
 }
 
-const isSolved = ({ kind, solution }: Puzzle, { x, checkImageWidth, checkCode }: Call['query']) =>
+const isSolved = (
+  { kind, solution }: Puzzle,
+  { x, checkImageWidth, checkCode }: CallOf<'common.smsCode'>['query'],
+) =>
   kind === 'SLIDER' ? fitsGap(solution, Number(x), Number(checkImageWidth)) : Number(checkCode) === solution

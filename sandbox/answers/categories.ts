@@ -1,13 +1,11 @@
 import type { CategoryGoodsRow } from '../../src/api/records/category'
-import { paged, type Answers, type Call, type PageQuery } from '../answer'
-import { searchGoods, type GoodsQuery } from '../search'
+import { paged, type Answers } from '../answer'
+import { searchGoods } from '../search'
 import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, findCategory, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
 import { draw } from '../seed/shuffle'
 import { shopRow } from '../shopRow'
-
-type SearchCall = Call<GoodsQuery & PageQuery>
 
 /** The local warehouse has the departments in the place of second-rank categories, so that its tree stays short. */
 const localTree = {
@@ -28,16 +26,16 @@ export const categoryAnswers = {
       brands: group.map(brand => ({ brand: brand.name, brandImage: brandImage(brand) })),
     })),
   }),
-  'classify.forCategoryPage': ({ body }: SearchCall) => ({
+  'classify.forCategoryPage': ({ body }) => ({
     data: paged(searchGoods(body), body).rows.map(goodsRow),
   }),
-  'classify.shopForCategoryPage': ({ body }: SearchCall) => {
+  'classify.shopForCategoryPage': ({ body }) => {
     const found = searchGoods(body)
     const page = paged([...new Set(found.map(({ shop }) => shop))], body)
     const rows = page.rows.map(shop => shopRow(shop, found))
     return { ...page, rows, data: rows }
   },
-  'classify.screenList': ({ body }: SearchCall) => {
+  'classify.screenList': ({ body }) => {
     const found = searchGoods(body)
     const categoryIds = new Set(found.map(({ categoryIds: [, , third] }) => third))
     return {

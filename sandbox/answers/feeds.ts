@@ -1,4 +1,4 @@
-import { paged, type Answers, type Call } from '../answer'
+import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
 import { favouriteGoods } from '../favourites'
 import { goodsCards } from '../goodsCard'
 import { searchGoods } from '../search'
@@ -8,7 +8,7 @@ import { newArrivals, priceDrops } from '../seed/promotions'
 import { shuffled } from '../seed/shuffle'
 
 /** The goods of a recommendation feed, by the place that shows it. */
-function recommended({ position = '', classifyId, objectId }: Call['query']) {
+function recommended({ position = '', classifyId, objectId }: CallOf<'index.getGoods'>['query']) {
   const among = position === 'index_local' ? localGoods : goods
   const chosen = Number(classifyId ?? objectId)
   if (position === 'index_hot_goods') return searchGoods({ goodsCategoryId: chosen, salesAsc: 'desc' })
@@ -18,13 +18,17 @@ function recommended({ position = '', classifyId, objectId }: Call['query']) {
 const localGoods = goods.filter(({ shop }) => shop.sellerType === 1)
 
 /** One page of goods. Only the goods on it are made into cards. */
-function cardsPage({ buyer, query }: Call, list: Goods[]) {
+function cardsPage({ buyer, query }: Call<unknown, PageQuery>, list: Goods[]) {
   const page = paged(list, query)
   return { ...page, rows: goodsCards(page.rows, buyer) }
 }
 
 /** The best-selling offers of different articles. */
-function bestSelling({ buyer, query }: Call, among: Goods[], goodsCategoryId?: string) {
+function bestSelling(
+  { buyer, query }: Call<unknown, { limit: number }>,
+  among: Goods[],
+  goodsCategoryId?: string,
+) {
   const best = new Map<Article, Goods>()
   for (const item of searchGoods({ goodsCategoryId, salesAsc: 'desc' }, among)) {
     if (!best.has(item.article)) best.set(item.article, item)

@@ -61,8 +61,8 @@ export const home = {
       })),
     }
   },
-  'index.localSellerStore': ({ query }) => {
-    const page = paged(localShops, query)
+  'index.localSellerStore': () => {
+    const page = paged(localShops, {})
     return { ...page, rows: page.rows.map(shop => shopRow(shop, mixedGoods)) }
   },
   'index.getHeadList': ({ buyer }) => ({

@@ -1,46 +1,36 @@
 import { addBuyer, findByMobile, hashPassword, isPassword, sessions, signIn } from '../accounts'
-import { refuse, type Answers, type Call } from '../answer'
+import { refuse, type Answers } from '../answer'
 import { serviceCentres } from '../seed/serviceCentres'
 import { takeSmsCode } from './captcha'
-
-interface SmsForm {
-  mobile: string
-  smsVerificationCode: string
-}
-
-interface PasswordForm extends SmsForm {
-  password: string
-  rePassword: string
-}
 
 /** The number of the SIM card in the phone that plays the app: who logs in by one key has it. */
 const simNumber = '13800000001'
 
 export const login = {
-  'login.formLogin': async ({ world, body }: Call<{ username: string; password: string }>) => {
+  'login.formLogin': async ({ world, body }) => {
     const buyer = findByMobile(world, body.username)
     if (!buyer || !(await isPassword(buyer, String(body.password)))) refuse('账号或密码错误')
     return { data: signIn(world, buyer) }
   },
 
-  'login.smsCodeLogin': ({ world, body }: Call<SmsForm>) => {
+  'login.smsCodeLogin': ({ world, body }) => {
     takeSmsCode(world, body.mobile, 'buyer_sms_login', body.smsVerificationCode)
     const buyer = findByMobile(world, body.mobile) ?? refuse('该手机号尚未注册')
     return { data: signIn(world, buyer) }
   },
 
-  'login.univerify': ({ world, body }: Call<{ access_token: string; openid: string }>) => {
+  'login.univerify': ({ world, body }) => {
     if (!body.access_token || !body.openid) refuse('一键登录授权失败')
     return { data: signIn(world, findByMobile(world, simNumber) ?? addBuyer(world, simNumber)) }
   },
 
-  'login.register': ({ world, body }: Call<SmsForm>) => {
+  'login.register': ({ world, body }) => {
     takeSmsCode(world, body.mobile, 'buyer_register', body.smsVerificationCode)
     if (findByMobile(world, body.mobile)) refuse('该手机号已注册，请直接登录')
     return { data: signIn(world, addBuyer(world, body.mobile)) }
   },
 
-  'login.resetPassword': async ({ world, body }: Call<PasswordForm>) => {
+  'login.resetPassword': async ({ world, body }) => {
     if (!body.password || body.password !== body.rePassword) refuse('两次输入密码不一致')
     takeSmsCode(world, body.mobile, 'buyer_retrieve_password', body.smsVerificationCode)
     const buyer = findByMobile(world, body.mobile) ?? refuse('该手机号尚未注册')

@@ -1,5 +1,5 @@
 import type { MarketRecord } from '../../src/api/records/market'
-import { paged, refuse, type Answers, type Call } from '../answer'
+import { paged, refuse, type Answers, type Call, type CallOf } from '../answer'
 import { goodsCards } from '../goodsCard'
 import { bannerPicture, streetPicture } from '../pictures'
 import { searchGoods, type GoodsQuery, type Order } from '../search'
@@ -8,8 +8,10 @@ import { findCategory, type Goods } from '../seed/catalogue'
 import { findMarket, findStreet, markets, type Market, type Street } from '../seed/markets'
 import { shopImage } from '../seed/shops'
 
-const marketOf = ({ query }: Call) => findMarket(query.objectId) ?? refuse('市场不存在或已关闭')
-const streetOf = ({ query }: Call) => findStreet(query.objectId) ?? refuse('街道不存在或已关闭')
+type CallById = Call<unknown, { objectId: unknown }>
+
+const marketOf = ({ query }: CallById) => findMarket(query.objectId) ?? refuse('市场不存在或已关闭')
+const streetOf = ({ query }: CallById) => findStreet(query.objectId) ?? refuse('街道不存在或已关闭')
 
 const goodsOf = ({ streets }: Market) => streets.flatMap(({ goods }) => goods)
 
@@ -27,8 +29,10 @@ const ranksOf = ({ categories }: Street) =>
     rankName: goodsCategoryName,
   }))
 
+type GoodsCall = CallOf<'compositeMarket.goodslist' | 'collectionStreet.goodsList'>
+
 /** One page of a market's or a street's goods. */
-function goodsPage({ query, buyer }: Call, goods: Goods[], goodsCategoryId?: string) {
+function goodsPage({ query, buyer }: GoodsCall, goods: Goods[], goodsCategoryId?: string) {
   const wanted: GoodsQuery = {
     ...query,
     goodsCategoryId,
@@ -41,13 +45,13 @@ function goodsPage({ query, buyer }: Call, goods: Goods[], goodsCategoryId?: str
 
 export const marketAnswers = {
   'market.carouselChartShow': () => ({ data: carousel }),
-  'index.marketIndexShow': ({ query }) => paged(markets.map(marketRecord), query),
-  'market.upIndexShow': ({ query }) => paged(markets.map(marketRecord), query),
+  'index.marketIndexShow': () => paged(markets.map(marketRecord), {}),
+  'market.upIndexShow': () => paged(markets.map(marketRecord), {}),
 
   'compositeMarket.getTitle': call => ({ data: { collectionName: marketOf(call).name } }),
   'compositeMarket.sellerlist': call => {
     const goods = goodsOf(marketOf(call))
-    const page = paged([...new Set(goods.map(({ shop }) => shop))], call.query)
+    const page = paged([...new Set(goods.map(({ shop }) => shop))], {})
     return {
       ...page,
       rows: page.rows.map(shop => ({
@@ -82,7 +86,7 @@ export const marketAnswers = {
         .map(brandEntry),
     },
   }),
-  'compositeMarket.getBrandList': ({ body }: Call<{ objectId: string | number }>) => ({
+  'compositeMarket.getBrandList': ({ body }) => ({
     data: brandsOf(goodsOf(findMarket(body.objectId) ?? refuse('市场不存在或已关闭'))).map(
       ({ name }) => name,
     ),

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import type { MyVipLevel } from '../../src/api/records/member'
-import { paged, refuse, type Answers, type Call } from '../answer'
+import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { channelPicture } from '../pictures'
 import { coupon } from '../seed/coupons'
@@ -97,7 +97,7 @@ export const me = {
 
   'bill.getBuyerKelbo': ({ buyer }) => ({ data: accountOf(buyer).kelbo }),
 
-  'bill.getBuyerCouponRecord': ({ buyer, body, query }: Call<{ couponUseStatus: number }>) =>
+  'bill.getBuyerCouponRecord': ({ buyer, body, query }) =>
     paged(body.couponUseStatus === 0 ? heldCoupons(buyer) : [], query),
 
   'service.getChatCount': ({ buyer }) => ({ data: accountOf(buyer).unreadMessages }),
@@ -112,7 +112,7 @@ export const me = {
 
   'me.updateNameValid': ({ buyer }) => ({ data: mayRename(buyer) }),
 
-  'me.updateName': ({ buyer, body }: Call<{ name: string }>) => {
+  'me.updateName': ({ buyer, body }) => {
     if (!mayRename(buyer)) refuse('半年内您已经修改过一次不能再次修改')
     buyer.profile.name = body.name?.trim() || refuse('请填写真实姓名')
     renamings(buyer).last = dayjs()

@@ -1,12 +1,12 @@
-import { del, get, post, type ListReply, type Reply } from './entry'
+import { get, post, type Reply } from './entry'
+import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
-import type { AttestationInfo } from './records/attestation'
-import type { GoodsCardItem } from './records/goods'
+import type { AttestationForm, AttestationInfo } from './records/attestation'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
-  authenticationByActBuyer: post<Reply<AttestationStatus>>(
+  authenticationByActBuyer: post<Reply<AttestationStatus>, AttestationForm>(
     '/account/v1/buyer/buyer/authenticationByActBuyer',
   ),
   /** The buyer's attestation record and status (authenticationStatus). */
@@ -40,10 +40,10 @@ export const system = {
   raffleList: get('/market/v1/buyer/raffle/raffleList'),
   /** The buyer's lottery records. */
   getRaffleRecord: get('/market/v1/buyer/raffle/getRaffleRecord'),
-  /** Submit the buyer attestation (same endpoint as attestation.authenticationByActBuyer). */
-  authenticationByActBuyer: post('/account/v1/buyer/buyer/authenticationByActBuyer'),
+  /** Submit the buyer attestation. */
+  authenticationByActBuyer: attestation.authenticationByActBuyer,
   /** Favourite goods by condition. */
-  getListByCondition: get('/goods/v1/buyer/favorite/getListByCondition'),
+  getListByCondition: index.getListByCondition,
   /** Delete chosen favourite goods. */
   deleteByIds: post('/goods/v1/buyer/favorite/deleteByIds'),
   /** Followed shops, all. */
@@ -56,12 +56,12 @@ export const system = {
   getNumByDate: get('/goods/v1/buyer/favorite/getNumByDate'),
   /** Favourite-goods counts by type. */
   getTypeNum: get('/goods/v1/buyer/favorite/getTypeNum'),
-  /** Recommended goods (same endpoint as index.getGoods). */
-  recommendgoods: get<ListReply<GoodsCardItem>>('/market/v1/buyer/cfg/recommend/goods'),
-  /** Add a goods item to the favourites (same endpoint as index.favorite). */
-  favorite: post('/goods/v1/buyer/favorite'),
+  /** Recommended goods. */
+  recommendgoods: index.getGoods,
+  /** Add a goods item to the favourites. */
+  favorite: index.favorite,
   /** Remove a goods item from the favourites; {0} = goods id. */
-  cancel: del('/goods/v1/buyer/favorite/{0}/cancel'),
+  cancel: index.cancelFavorite,
 }
 
 export const logout = {

@@ -1,16 +1,20 @@
-import { get, post, type ListReply } from './entry'
+import { get, post, type ListReply, type PageQuery } from './entry'
 import type { GoodsCardItem } from './records/goods'
 
 export const newGoods = {
   /** New-arrival goods by condition. */
-  getListByCondition: get<ListReply<GoodsCardItem>>('/goods/v1/buyer/newGoods/getListByCondition'),
+  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+    '/goods/v1/buyer/newGoods/getListByCondition',
+  ),
   /** Categories of new-arrival goods. */
   getNewGoodsRankList: get('/goods/v1/buyer/newGoods/getNewGoodsRankList'),
 }
 
 export const depreciate = {
   /** Price-drop goods by condition. */
-  getListByCondition: get<ListReply<GoodsCardItem>>('/goods/v1/buyer/lowerGoods/getListByCondition'),
+  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+    '/goods/v1/buyer/lowerGoods/getListByCondition',
+  ),
   /** Categories of price-drop goods. */
   getLowerGoodsRankList: get('/goods/v1/buyer/lowerGoods/getLowerGoodsRankList'),
 }

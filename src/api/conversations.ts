@@ -1,4 +1,5 @@
 import { get, post, put, type Reply } from './entry'
+import { message } from './member'
 
 export const service = {
   /** Unread count of the customer-service chat (badges). */
@@ -7,8 +8,8 @@ export const service = {
   getChatEnter: get('/customer-service/v1/buyer/chat/enter'),
   /** Send a message to customer service. */
   getChatSend: post('/customer-service/v1/buyer/chat/send'),
-  /** Message counts of the message centre (same endpoint as message.getMsgNums). */
-  getMsgNums: get('/message/v1/buyer/message/getMsgNums'),
+  /** Message counts of the message centre. */
+  getMsgNums: message.getMsgNums,
   /** Clear the unread count of the customer-service chat. */
   getChatClear: put('/customer-service/v1/buyer/chat/clear'),
   /** Latest customer-service message for the message centre. */

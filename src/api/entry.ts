@@ -16,22 +16,59 @@ export type Reply<Data> = ApiResponse<Data>
 /** A reply that is one page of a list. */
 export type ListReply<Row> = ApiResponse<unknown, Row>
 
+/** The values that most lists are asked by, page after page. */
+export interface PageQuery {
+  pageNum: number
+  pageSize: number
+}
+
+declare const noField: unique symbol
+
+/** What a call takes while its entry in the catalogue has no types for it: add them there, as `get` shows. */
+export interface NoFields {
+  [noField]?: never
+}
+
 /** One back-end call. `url` may hold placeholders "{0}", "{1}"; `auth` calls need a login. */
-export interface ApiEntry<Response = ApiResponse> {
+export interface ApiEntry<Response = ApiResponse, Data = object, Params = object> {
   url: string
   auth: boolean
   method: Method
-  /** Exists in types only: what the call answers. */
+  /** These exist in types only: what the call answers, and what `$http` takes as `data` and `params`. */
   reply?: Response
+  data?: Data
+  params?: Params
+}
+
+/** A GET sends its `data` as query values. */
+export type GetEntry<Response = ApiResponse, Query = object> = ApiEntry<Response, Query, NoFields> & {
+  method: 'GET'
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
-const entry =
-  (method: Method) =>
-  <Response = ApiResponse>(url: string, { auth = true } = {}): ApiEntry<Response> => ({ url, auth, method })
+/**
+ * A call says in its types what it answers, then what it takes. Without the second type it takes nothing.
+ *
+ *     list: get<ListReply<Visit>, PageQuery & { month?: string }>('/account/v1/buyer/visit/list'),
+ *     rename: post<ApiResponse, { id: number; name: string }>('/account/v1/buyer/visit/rename'),
+ *
+ *     $http('visit.list', { pageNum: 1, pageSize: 20 })
+ *     $http('visit.rename', { id: 7, name: '王师傅' })
+ */
+export const get = <Response = ApiResponse, Query = NoFields>(
+  url: string,
+  { auth = true } = {},
+): GetEntry<Response, Query> => ({ url, auth, method: 'GET' })
 
-export const get = entry('GET')
-export const post = entry('POST')
-export const put = entry('PUT')
-export const del = entry('DELETE')
+const sending =
+  (method: Exclude<Method, 'GET'>) =>
+  <Response = ApiResponse, Body = NoFields, Query = NoFields>(
+    url: string,
+    { auth = true } = {},
+  ): ApiEntry<Response, Body, Query> => ({ url, auth, method })
+
+/** As `get`, with the type of the body. A third type is for query values, which few calls take beside it. */
+export const post = sending('POST')
+export const put = sending('PUT')
+export const del = sending('DELETE')

@@ -1,44 +1,56 @@
-import { del, get, post, type Reply } from './entry'
+import { del, get, post, type ApiResponse, type Reply } from './entry'
 import type { AccessToken, AccountUser, UserInfo } from './records/account'
-import type { Captcha } from './records/captcha'
+import type { Captcha, SmsCodeRequest } from './records/captcha'
 import type { DictGroup, DictItem } from './records/dict'
+import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from './records/login'
 import type { Region } from './records/region'
 import type { VersionRecord } from './records/version'
 
 export const common = {
   /** Check an SMS verification code that the user typed. */
-  verifyCode: post('/message/v1/common/sms/verifyCode', { auth: false }),
-  /** Latest app version for the terminal, platform and current version given as query values. */
-  checkVersion: get<Reply<VersionRecord>>('/community/v1/upgrade/lastVersion', { auth: false }),
+  verifyCode: post<ApiResponse, { phoneNumber: string; code: string; type: string }>(
+    '/message/v1/common/sms/verifyCode',
+    { auth: false },
+  ),
+  /** Latest app version for the terminal, platform and current version. */
+  checkVersion: get<Reply<VersionRecord>, { appId: string; platform: string; version: string }>(
+    '/community/v1/upgrade/lastVersion',
+    { auth: false },
+  ),
   /** Provinces. */
   getProvince: get<Reply<Region[]>>('/community/v1/manager/area/getProvinceList'),
   /** Cities of a province. */
-  getCity: get<Reply<Region[]>>('/community/v1/manager/area/getCityList'),
+  getCity: get<Reply<Region[]>, { provinceId: Region['id'] }>('/community/v1/manager/area/getCityList'),
   /** Districts of a city. */
-  getDistrict: get<Reply<Region[]>>('/community/v1/manager/area/getCountyList'),
+  getDistrict: get<Reply<Region[]>, { cityId: Region['id'] }>('/community/v1/manager/area/getCountyList'),
   /** Streets of a district. */
-  getStreet: get<Reply<Region[]>>('/community/v1/manager/area/getStreetList'),
+  getStreet: get<Reply<Region[]>, { countyId: Region['id'] }>('/community/v1/manager/area/getStreetList'),
   /** Device and location report when the app opens or comes back. */
-  reportAppOpen: post('/account/openAppLog'),
-  /** A captcha (image, or slider with the query value captchaType "SLIDER") before an SMS code is sent. */
-  getCaptcha: get<Reply<Captcha>>('/message/v1/common/sms/sendCode/preCheck', { auth: false }),
+  reportAppOpen: post<
+    ApiResponse,
+    { deviceInfo: object; location: string; deviceInfo2: object; oaid: string }
+  >('/account/openAppLog'),
+  /** A captcha before an SMS code is sent: a picture with a calculation, or a slider. */
+  getCaptcha: get<Reply<Captcha>, { captchaType?: 'SLIDER' }>('/message/v1/common/sms/sendCode/preCheck', {
+    auth: false,
+  }),
   /** Send an SMS verification code, with the captcha answer. */
-  smsCode: get('/message/v1/common/sms/sendCode', { auth: false }),
+  smsCode: get<ApiResponse, SmsCodeRequest>('/message/v1/common/sms/sendCode', { auth: false }),
 }
 
 export const login = {
   /** Password login; the reply's data carries access_token. */
-  formLogin: post<Reply<AccessToken>>('/auth/login', { auth: false }),
+  formLogin: post<Reply<AccessToken>, PasswordLogin>('/auth/login', { auth: false }),
   /** Login with an SMS code. */
-  smsCodeLogin: post<Reply<AccessToken>>('/auth/sms-login', { auth: false }),
+  smsCodeLogin: post<Reply<AccessToken>, SmsLogin>('/auth/sms-login', { auth: false }),
   /** Register a buyer. */
-  register: post<Reply<AccessToken>>('/auth/register', { auth: false }),
+  register: post<Reply<AccessToken>, SmsLogin>('/auth/register', { auth: false }),
   /** Set a new password with an SMS code. */
-  resetPassword: post<Reply<AccessToken>>('/auth/sms-retrieve-password', { auth: false }),
+  resetPassword: post<Reply<AccessToken>, PasswordReset>('/auth/sms-retrieve-password', { auth: false }),
   /** The login profile UserInfo. */
   getInfo: get<UserInfo>('/account/user/getInfo'),
   /** One-key login through the mobile carrier. */
-  univerify: post<Reply<AccessToken>>('/auth/univerify-login', { auth: false }),
+  univerify: post<Reply<AccessToken>, CarrierLogin>('/auth/univerify-login', { auth: false }),
   /** End the session on the server. */
   logout: del('/auth/logout'),
 }
@@ -52,7 +64,7 @@ export const dict = {
 
 export const log = {
   /** An app log report; {0} = the report type. */
-  report: post('/community/v1/app/logs/{0}', { auth: false }),
+  report: post<ApiResponse, object>('/community/v1/app/logs/{0}', { auth: false }),
   /** Start of an online-time span (app in front). */
   onlineTimeIn: post('/account/v1/buyer/onlineTime/in', { auth: false }),
   /** End of an online-time span (app in back). */

@@ -1,8 +1,18 @@
-import { del, get, post, put, type ListReply, type Reply } from './entry'
-import type { AdvertisementSlot, PictureLink } from './records/advert'
-import type { FeedCategory } from './records/category'
+import {
+  del,
+  get,
+  post,
+  put,
+  type ApiResponse,
+  type ListReply,
+  type NoFields,
+  type PageQuery,
+  type Reply,
+} from './entry'
+import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
+import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
 import type { RegisterGiftInfo } from './records/coupon'
-import type { GoodsCardItem } from './records/goods'
+import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
@@ -17,14 +27,16 @@ export const index = {
   getNavigation: get<Reply<DynamicLink[]>>('/market/v1/buyer/cfg/navigation'),
   /** Icon grid and tile adverts of a configured page. */
   getVajrasAndPorcelains: get('/market/v1/buyer/cfg/pages/content'),
-  /** Advert slot by placement code (query or body value ascription, e.g. "index_banner", "index_popup", "mkt_popup"). */
-  getAdvertisements: get<Reply<AdvertisementSlot[] | null>>('/market/v1/buyer/advertisements'),
+  /** The adverts of a placement, such as "index_banner", "index_popup" and "mkt_popup". */
+  getAdvertisements: get<Reply<AdvertisementSlot[] | null>, Placement>('/market/v1/buyer/advertisements'),
   /** Purchase-progress activities now running. */
   getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
   /** Recommended goods feed by position (home, channel, pay result, sign-in, Kelbo goods). */
-  getGoods: get<ListReply<GoodsCardItem>>('/market/v1/buyer/cfg/recommend/goods'),
+  getGoods: get<ListReply<GoodsCardItem>, RecommendQuery>('/market/v1/buyer/cfg/recommend/goods'),
   /** Recommended shops block. */
-  getShops: get<ListReply<RecommendedShop>>('/market/v1/buyer/cfg/recommend/shops/v2'),
+  getShops: get<ListReply<RecommendedShop>, { index: number; size: number; goods: 'yes' | 'no' }>(
+    '/market/v1/buyer/cfg/recommend/shops/v2',
+  ),
   /** Coupons of the new-buyer programme. */
   getNewBuyerCoupon: get('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
@@ -38,21 +50,29 @@ export const index = {
   /** Claim a coupon; {0} = coupon id. */
   getCoupon: put('/market/v1/buyer/coupon/getCoupon/{0}'),
   /** Flash-sale head of the home feed. */
-  getHead: get<Reply<FlashSaleGoods[]>>('/market/v1/buyer/goodFlash/head'),
+  getHead: get<Reply<FlashSaleGoods[]>, { rankId: string; rankType: string }>(
+    '/market/v1/buyer/goodFlash/head',
+  ),
   /** Hot goods of a home category list. */
   getHotGoods: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/hot-goods'),
   /** Local-goods categories of the home page. */
   getLocalCategory: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/local-goods'),
   /** Add a goods item to the favourites. */
-  favorite: post('/goods/v1/buyer/favorite'),
+  favorite: post<ApiResponse, { goodsId: string | number }>('/goods/v1/buyer/favorite'),
   /** Remove a goods item from the favourites; {0} = goods id. */
   cancelFavorite: del('/goods/v1/buyer/favorite/{0}/cancel'),
   /** Local sellers' goods by sales. */
-  localSeller: get<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/list/sales/local/seller'),
+  localSeller: get<Reply<GoodsCardItem[]>, { limit: number }>(
+    '/goods/v1/buyer/goods/list/sales/local/seller',
+  ),
   /** Goods of a category by sales. */
-  goodsCategoryId: get<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId'),
+  goodsCategoryId: get<Reply<GoodsCardItem[]>, { limit: number; goodsCategoryId?: string | number }>(
+    '/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId',
+  ),
   /** Favourite goods by condition (followed feed). */
-  getListByCondition: get<ListReply<GoodsCardItem>>('/goods/v1/buyer/favorite/getListByCondition'),
+  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+    '/goods/v1/buyer/favorite/getListByCondition',
+  ),
   /** Categories of the flash sale. */
   goodFlashClassify: get('/market/v1/buyer/goodFlash/goodFlashClassify'),
   /** Time slots of the flash sale. */
@@ -77,8 +97,10 @@ export const index = {
   getClassify: get('/goods/v1/buyer/category/list/{0}'),
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
-  /** Categories of a search result (same endpoint as classify.screenList). */
-  searchResult: post('/goods/v1/buyer/goods_category/list/search/result'),
+  /** What a search result or a category can be narrowed down by. */
+  searchResult: post<Reply<CategoryFilterOptions>, CategoryQuery>(
+    '/goods/v1/buyer/goods_category/list/search/result',
+  ),
   /** Third-level categories under a second-level one. */
   getListRank3: get('/goods/v1/buyer/goods_category/listRank3/byRank2'),
   /** Goods search (text, category, image or same-goods search, shop goods). */
@@ -114,7 +136,7 @@ export const index = {
   /** Whether followed shops run activities (home head mark). */
   ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */
-  searcher: get<Reply<{ tip: string }>>('/market/v1/buyer/cfg/searcher'),
+  searcher: get<Reply<{ tip: string }>, Placement>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
   imagesearch: post<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
@@ -134,7 +156,9 @@ export const index = {
     '/account/v1/buyer/buyer/getServiceProviderList',
   ),
   /** Change the buyer's service centre. */
-  updateBuyerForServiceProvider: post('/account/v1/buyer/buyer/updateBuyerForServiceProvider'),
+  updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: number }>(
+    '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
+  ),
   /** Scope of a system activity. */
   activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
   /** Kelbo rule for recommending new buyers. */
@@ -167,11 +191,11 @@ export const index = {
 
 export const page_cfg = {
   /** Icon grid of the home page. */
-  vajra: get<Reply<PictureLink[][]>>('/market/v1/buyer/cfg/pages/vajra'),
+  vajra: get<Reply<PictureLink[][]>, Placement>('/market/v1/buyer/cfg/pages/vajra'),
   /** Tile adverts of the home page. */
   porcelain: get<Reply<PictureLink[]>>('/market/v1/buyer/cfg/index/porcelain'),
-  /** Advert slot of the home carousel (same endpoint as index.getAdvertisements). */
-  ads: get<Reply<AdvertisementSlot[] | null>>('/market/v1/buyer/advertisements'),
+  /** Advert slot of the home carousel. */
+  ads: index.getAdvertisements,
   /** Recommended shops page. */
   shops: get('/market/v1/buyer/cfg/recommend/shops'),
   /** Hint of the recommended shops block. */

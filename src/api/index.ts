@@ -2,7 +2,7 @@ import * as account from './account'
 import * as campaigns from './campaigns'
 import * as classify from './classify'
 import * as conversations from './conversations'
-import type { ApiEntry, ApiResponse } from './entry'
+import type { ApiEntry } from './entry'
 import * as framework from './framework'
 import * as home from './home'
 import * as live from './live'
@@ -33,7 +33,7 @@ export const api = {
 type Catalogue = typeof api
 
 type KeysOf<Node, Prefix extends string = ''> = {
-  [Name in keyof Node & string]: Node[Name] extends ApiEntry<infer _>
+  [Name in keyof Node & string]: Node[Name] extends { url: string }
     ? `${Prefix}${Name}`
     : KeysOf<Node[Name], `${Prefix}${Name}.`>
 }[keyof Node & string]
@@ -41,7 +41,8 @@ type KeysOf<Node, Prefix extends string = ''> = {
 /** The key of a call: "order.orderDetail", or the bare name of a call without a namespace. */
 export type ApiKey = KeysOf<Catalogue>
 
-type EntryOf<Key extends string> = Key extends `${infer Space}.${infer Name}`
+/** The entry of a key in types. */
+export type EntryOf<Key extends ApiKey> = Key extends `${infer Space}.${infer Name}`
   ? Space extends keyof Catalogue
     ? Name extends keyof Catalogue[Space]
       ? Catalogue[Space][Name]
@@ -52,8 +53,21 @@ type EntryOf<Key extends string> = Key extends `${infer Space}.${infer Name}`
     : never
 
 /** What a call answers. */
-export type ReplyOf<Key extends ApiKey> =
-  EntryOf<Key> extends ApiEntry<infer Response> ? Response : ApiResponse
+export type ReplyOf<Key extends ApiKey> = NonNullable<EntryOf<Key>['reply']>
+
+/** What `$http` takes after the key. Whatever holds nothing that is required may be left out. */
+export type ArgumentsOf<Key extends ApiKey> = Arguments<
+  NonNullable<EntryOf<Key>['data']>,
+  NonNullable<EntryOf<Key>['params']>
+>
+
+type Arguments<Data, Params> = {} extends Params
+  ? {} extends Data
+    ? [data?: Data, params?: Params, ...Settings]
+    : [data: Data, params?: Params, ...Settings]
+  : [data: Data, params: Params, ...Settings]
+
+type Settings = [pathVar?: (string | number)[], toastBefore?: string | false, toastAfter?: boolean]
 
 /** The entry of a key, or nothing when the catalogue holds none. */
 export function findEntry(key: string): ApiEntry | undefined {

@@ -1,16 +1,23 @@
-import { get, post, type ListReply, type Reply } from './entry'
+import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
 import type { GoodsCardItem } from './records/goods'
 import type {
   MarketBrandEntry,
   MarketBrandGroup,
   MarketBrands,
   MarketCarouselEntry,
+  MarketGoodsQuery,
   MarketRankEntry,
   MarketRecord,
   MarketShopCard,
   MarketStreetEntry,
   StreetCategoryEntry,
+  StreetGoodsQuery,
 } from './records/market'
+
+/** `objectId` is the market, or the street. */
+interface ById {
+  objectId: string | number
+}
 
 export const market = {
   /** Carousel of the market tab. */
@@ -18,37 +25,41 @@ export const market = {
   /** Markets listed in the home feed. */
   upIndexShow: get<ListReply<MarketRecord>>('/market/v1/buyer/collection/upIndexShow'),
   /** Hot-selling goods of the market tab. */
-  getHotSaleGoods: get<ListReply<GoodsCardItem>>('/market/v1/buyer/collection/getHotSaleGoods'),
+  getHotSaleGoods: get<ListReply<GoodsCardItem>, PageQuery>('/market/v1/buyer/collection/getHotSaleGoods'),
 }
+
+const title = get<Reply<{ collectionName: string }>, ById>('/market/v1/buyer/collection/list')
 
 export const compositeMarket = {
   /** Goods of a comprehensive market. */
-  goodslist: get<ListReply<GoodsCardItem>>('/market/v1/buyer/collection/goodslist'),
+  goodslist: get<ListReply<GoodsCardItem>, MarketGoodsQuery>('/market/v1/buyer/collection/goodslist'),
   /** Categories of a comprehensive market. */
-  ranklist: get<ListReply<MarketRankEntry>>('/market/v1/buyer/collection/rankList'),
+  ranklist: get<ListReply<MarketRankEntry>, ById>('/market/v1/buyer/collection/rankList'),
   /** Shops of a comprehensive market. */
-  sellerlist: get<ListReply<MarketShopCard>>('/market/v1/buyer/collection/sellerList'),
-  /** List of comprehensive markets. */
-  getList: get('/market/v1/buyer/collection/list'),
+  sellerlist: get<ListReply<MarketShopCard>, ById>('/market/v1/buyer/collection/sellerList'),
   /** Brands of a comprehensive market. */
-  brandList: get<Reply<MarketBrands>>('/market/v1/buyer/collection/brandList'),
-  /** Title record of a comprehensive market (same endpoint as getList). */
-  getTitle: get<Reply<{ collectionName: string }>>('/market/v1/buyer/collection/list'),
+  brandList: get<Reply<MarketBrands>, ById>('/market/v1/buyer/collection/brandList'),
+  /** Title record of a comprehensive market. */
+  getTitle: title,
+  /** The same under its other key. */
+  getList: title,
   /** Brands of a comprehensive market's goods. */
-  getBrandList: post<Reply<string[]>>('/dataanalysis/v1/manager/comprehensiveGoods/getBrandList'),
+  getBrandList: post<Reply<string[]>, ById & { rank1Id: string; rank2Id: string; words: string }>(
+    '/dataanalysis/v1/manager/comprehensiveGoods/getBrandList',
+  ),
   /** All brands of a comprehensive market (brand search). */
-  getBrandAllLists: get<Reply<MarketBrandGroup[]>>(
+  getBrandAllLists: get<Reply<MarketBrandGroup[]>, ById>(
     '/dataanalysis/v1/buyer/ComprehensiveMarket/getBrandLists',
   ),
   /** Streets of a comprehensive market. */
-  collectionStreet: get<Reply<MarketStreetEntry[]>>('/market/v1/buyer/collectionStreet/list'),
+  collectionStreet: get<Reply<MarketStreetEntry[]>, ById>('/market/v1/buyer/collectionStreet/list'),
 }
 
 export const collectionStreet = {
   /** Brands of a market street. */
-  brandList: get<ListReply<MarketBrandEntry>>('/market/v1/buyer/collectionStreet/brandList'),
+  brandList: get<ListReply<MarketBrandEntry>, ById>('/market/v1/buyer/collectionStreet/brandList'),
   /** Categories of a market street. */
-  rankList: get<ListReply<StreetCategoryEntry>>('/market/v1/buyer/collectionStreet/rankList'),
+  rankList: get<ListReply<StreetCategoryEntry>, ById>('/market/v1/buyer/collectionStreet/rankList'),
   /** Goods of a market street. */
-  goodsList: get<ListReply<GoodsCardItem>>('/market/v1/buyer/collectionStreet/goodsList'),
+  goodsList: get<ListReply<GoodsCardItem>, StreetGoodsQuery>('/market/v1/buyer/collectionStreet/goodsList'),
 }

@@ -1,6 +1,8 @@
-import { del, get, post, type ApiResponse, type ListReply, type Reply } from './entry'
-import type { UserInfo } from './records/account'
-import type { AddressRecord } from './records/address'
+import { del, get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import { login } from './framework'
+import { index } from './home'
+import { shopcart } from './orders'
+import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto } from './records/coupon'
 import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
 
@@ -26,7 +28,9 @@ export const bill = {
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
-  getBuyerCouponRecord: post<ListReply<CouponDto>>('/market/v1/buyer/couponRecord/getBuyerCouponRecord'),
+  getBuyerCouponRecord: post<ListReply<CouponDto>, { couponUseStatus: number }, PageQuery>(
+    '/market/v1/buyer/couponRecord/getBuyerCouponRecord',
+  ),
   /** Coupon counts by state. */
   getBuyerCouponCount: get('/market/v1/buyer/couponRecord/count'),
   /** Help-centre types. */
@@ -40,35 +44,35 @@ export const bill = {
   /** Send a consulting message to the platform. */
   putGuestbook: post('/message/v1/buyer/feedback/putGuestbook'),
   /** The buyer's delivery addresses. */
-  address: get<ListReply<AddressRecord>>('/account/v1/buyer/address/list'),
+  address: get<ListReply<AddressRecord>, PageQuery>('/account/v1/buyer/address/list'),
   /** Add a delivery address. */
-  insertAddress: post('/account/v1/buyer/address/insertAddress'),
+  insertAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/insertAddress'),
   /** One delivery address; {0} = address id. */
   addressId: get<Reply<AddressRecord>>('/account/v1/buyer/address/{0}'),
   /** Change the registered address. */
-  registerAddress: post('/account/v1/buyer/address/modify/registerAddress'),
+  registerAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/modify/registerAddress'),
   /** Change a delivery address. */
-  updateAddress: post('/account/v1/buyer/address/updateAddress'),
+  updateAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/updateAddress'),
   /** Goods detail record (GoodsDetail). */
   detail: get('/goods/v1/buyer/goods/goods/detail'),
   /** Coupons claimable on a goods item; {0} = goods id. */
   goodsDetailCoupon: get('/market/v1/buyer/coupon/receive/button/{0}'),
   /** Coupons usable on a goods item, paged (body: the page values); {0} = goods id. */
   couponList: get('/market/v1/buyer/coupon/list/{0}'),
-  /** Recommended goods (same endpoint as index.getGoods). */
-  goods: get('/market/v1/buyer/cfg/recommend/goods'),
-  /** The login profile (same endpoint as login.getInfo). */
-  getInfo: get<UserInfo>('/account/user/getInfo'),
+  /** Recommended goods. */
+  goods: index.getGoods,
+  /** The login profile. */
+  getInfo: login.getInfo,
   /** Message counts. */
   getMessageNums: get('/message/v1/common/message/getMessageNums'),
   /** Add goods lines to the purchase list (CartAddLine). */
-  shoppingcartAdd: post('/order/v1/buyer/shoppingcart/add'),
+  shoppingcartAdd: shopcart.addShopCart,
   /** Record a goods view in the browsing records. */
   browseAdd: post('/goods/v1/buyer/browse'),
   /** Service tags of the buyer. */
   getAllServiceTags: get('/account/v1/buyer/buyer/getAllServiceTags'),
-  /** Purchase-progress activities now running (same endpoint as index.getActivityProcess). */
-  getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
+  /** Purchase-progress activities now running. */
+  getActivityProcess: index.getActivityProcess,
   /** Rule of a purchase-progress activity; {0} = activity id. */
   getActivityRule: get('/dataanalysis/v1/buyer/scheduler/activity/rule/{0}'),
   /** Last month's purchase-progress record. */
@@ -88,16 +92,18 @@ export const me = {
   getAccumulateDayNum: get('/account/v1/buyer/signIn/getAccumulateDayNum'),
   /** Kelbo rule of the sign-in page. */
   getKelboRule: get('/market/v1/buyer/kelbo/rule'),
-  /** The buyer's Kelbo balance (same endpoint as bill.getBuyerKelbo). */
-  getBuyerKelbo: get<Reply<KelboBalance>>('/market/v1/buyer/kelbo/getBuyerKelbo'),
+  /** The buyer's Kelbo balance. */
+  getBuyerKelbo: bill.getBuyerKelbo,
   /** Set the buyer's avatar to an uploaded picture (annex id and address). */
-  updateAvatar: get<ApiResponse & { imgUrl: string }>('/account/v1/buyer/systemUser/updateAvatar'),
+  updateAvatar: get<ApiResponse & { imgUrl: string }, { annexId: number; url: string }>(
+    '/account/v1/buyer/systemUser/updateAvatar',
+  ),
   /** The buyer's purchase-progress activities. */
   activity: get('/dataanalysis/v1/buyer/scheduler/activity/mine'),
   /** Whether the buyer may change the real name now. */
   updateNameValid: get<Reply<boolean>>('/account/v1/buyer/buyer/updateName/valid'),
   /** Change the real name. */
-  updateName: post('/account/v1/buyer/buyer/updateName'),
+  updateName: post<ApiResponse, { name: string }>('/account/v1/buyer/buyer/updateName'),
   /** The code shown on the buyer's QR code page. */
   visitQrcode: get('/account/v1/manager/amount/getVeryfyCode'),
 }

@@ -1,7 +1,7 @@
 import { get, post, put, type Reply } from './entry'
 
 export const shopcart = {
-  /** Add goods lines to the purchase list (same endpoint as bill.shoppingcartAdd). */
+  /** Add goods lines to the purchase list. */
   addShopCart: post('/order/v1/buyer/shoppingcart/add'),
   /** Purchase list by shop, goods and SKU (the list page). */
   shoppingcartList: get('/order/v1/buyer/shoppingcart/list2'),

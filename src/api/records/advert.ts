@@ -11,3 +11,11 @@ export interface AdvertisementSlot {
   count: 1 | 2 | 3
   groups: PictureLink[]
 }
+
+/** A place of the app that the back end configures. */
+export interface Placement {
+  /** Its code, such as "index_banner". */
+  ascription: string
+  /** What the place belongs to, such as a category. */
+  objectId?: string | number
+}

@@ -6,3 +6,17 @@ export interface Captcha {
   /** The slider's piece as an image source. */
   templateImageBase64Str?: string
 }
+
+/** Asks for an SMS code with the answer to a captcha: a calculation's result, or where a slider's piece was dropped. */
+export interface SmsCodeRequest {
+  phoneNumber: string
+  /** What the code is for. */
+  type: string
+  uuid: string
+  checkCode?: string
+  captchaType?: 'SLIDER'
+  x?: number
+  y?: number
+  checkImageWidth?: number
+  checkImageHeight?: number
+}

@@ -1,3 +1,4 @@
+import type { PageQuery } from '../entry'
 import type { GoodsCardItem, Price } from './goods'
 
 /** A category of the tree, which is three ranks deep. */
@@ -59,4 +60,21 @@ export interface CategoryShopRow {
   performanceRate: string
   serviceTagList: { serviceTagName: string }[]
   goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
+}
+
+/** What the goods and shops of a category are asked by. */
+export interface CategoryQuery extends PageQuery {
+  goodsCategoryId: string | number
+  words?: string
+  salesAsc?: 'asc' | 'desc' | null
+  priceAsc?: 'asc' | 'desc' | null
+}
+
+export interface CategoryGoodsQuery extends CategoryQuery {
+  minSalePrice?: string | null
+  maxSalePrice?: string | null
+  /** The largest minimum order. */
+  startWholesale?: string | null
+  goodsCategoryIdList?: number[] | null
+  brandList?: string[] | null
 }

@@ -68,3 +68,14 @@ export interface GoodsCardItem {
   /** Whether it is among the buyer's favourites. */
   collected?: 'yes' | 'no'
 }
+
+/** What a feed of recommended goods is asked by. */
+export interface RecommendQuery {
+  /** The page, from 1. */
+  index: number
+  size: number
+  /** The place that shows the feed. */
+  position: string
+  classifyId?: string | number
+  objectId?: string | number
+}

@@ -1,3 +1,4 @@
+import type { PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
 
 /** A comprehensive market with its streets, as the blocks of the home feed and the market tab show it. */
@@ -68,9 +69,7 @@ export interface MarketRankEntry {
 }
 
 /** What the goods of a market are asked by. */
-export interface MarketGoodsQuery {
-  pageNum: number
-  pageSize: number
+export interface MarketGoodsQuery extends PageQuery {
   minSalePrice: string | null
   maxSalePrice: string | null
   startWholesale: string | null
@@ -82,4 +81,14 @@ export interface MarketGoodsQuery {
   objectId: string | number | null
   /** The `rankId` of a category. */
   categoryId: number | '' | null
+}
+
+/** What the goods of a street are asked by. */
+export interface StreetGoodsQuery extends PageQuery {
+  /** The street. */
+  objectId: string | number
+  /** A category of the street. */
+  rankId?: number
+  saleOrder?: 'asc' | 'desc'
+  priceOrder?: 'asc' | 'desc'
 }

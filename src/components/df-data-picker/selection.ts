@@ -18,21 +18,12 @@ export interface RegionSelection {
   unionId: string
 }
 
-/**
- * The levels from the top down: what a level is called in records and before its choice, and the call that lists
- * its regions.
- */
+/** The levels from the top down: what a level is called in records and before its choice. */
 export const levels = [
-  { field: 'province', part: 'Province', placeholder: '省份', call: 'common.getProvince', parentId: '' },
-  { field: 'city', part: 'City', placeholder: '城市', call: 'common.getCity', parentId: 'provinceId' },
-  { field: 'district', part: 'County', placeholder: '区县', call: 'common.getDistrict', parentId: 'cityId' },
-  {
-    field: 'street',
-    part: 'Street',
-    placeholder: '街道/乡镇',
-    call: 'common.getStreet',
-    parentId: 'countyId',
-  },
+  { field: 'province', part: 'Province', placeholder: '省份' },
+  { field: 'city', part: 'City', placeholder: '城市' },
+  { field: 'district', part: 'County', placeholder: '区县' },
+  { field: 'street', part: 'Street', placeholder: '街道/乡镇' },
 ] as const
 
 type Part = (typeof levels)[number]['part']

@@ -1,4 +1,4 @@
-import { findEntry, type ApiKey, type ApiResponse, type ReplyOf } from '@/api'
+import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type ReplyOf } from '@/api'
 import { hideLoading, showLoading, showToast, type HttpFailure, type HttpReply } from '@/shell'
 import { getToken } from '../token'
 import { Request } from './client'
@@ -26,14 +26,15 @@ export const setLoginHandler = (handler: typeof onLoginNeeded) => void (onLoginN
  * @param toastBefore text of a loading indicator while the call runs
  * @param toastAfter false leaves it to the caller to show a refusal
  */
-export async function $http<Key extends ApiKey>(
-  key: Key,
+export function $http<Key extends ApiKey>(key: Key, ...given: ArgumentsOf<Key>): Promise<ReplyOf<Key>>
+export async function $http(
+  key: string,
   data: object = {},
   params: object = {},
   pathVar: (string | number)[] = [],
   toastBefore: string | false = '',
   toastAfter = true,
-): Promise<ReplyOf<Key>> {
+): Promise<ApiResponse | undefined> {
   const entry = findEntry(key)
   if (!entry) throw new Error(`The catalogue holds no call "${key}".`)
 
@@ -62,7 +63,7 @@ export async function $http<Key extends ApiKey>(
   } finally {
     if (toastBefore) hideLoading()
   }
-  return judge(reply, token, toastAfter) as ReplyOf<Key>
+  return judge(reply, token, toastAfter)
 }
 
 function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter: boolean) {

@@ -97,7 +97,7 @@ export const useNorvaneStore = defineStore('norvane', {
       const { appName, appVersion, osName } = this.GetDeviceInfo()
       this.SET_VERSION_INFO({ appName, appVersion })
       const query = { appId: AIN, platform: osName, version: appVersion }
-      const { data } = await $http('common.checkVersion', {}, query)
+      const { data } = await $http('common.checkVersion', query)
       const versionCompareFlag = compareVersions(appVersion, data.version)
       this.SET_VERSION_INFO({
         localResourcePackageVersion: installedResources(),

@@ -1,5 +1,7 @@
 import { defineStore } from 'pinia'
+import type { Reply } from '@/api'
 import type {
+  AccessToken,
   AccountUser,
   BuyerProfile,
   SellerProfile,
@@ -7,6 +9,7 @@ import type {
   UserInfo,
   WarehousePosition,
 } from '@/api/records/account'
+import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from '@/api/records/login'
 import { AIN, IMG_URL } from '@/env'
 import { events } from '@/shell'
 import { mpushRemoveAlias } from '../plugins/mpush'
@@ -16,8 +19,6 @@ import { removeToken, setToken } from '../token'
 import { defaultAvatar } from './defaultAvatar'
 
 const noPosition: WarehousePosition = { id: -1, wareHouseName: '未分配分拣仓', ifCurrent: '0' }
-
-type LoginCall = 'login.formLogin' | 'login.univerify' | 'login.smsCodeLogin' | 'login.resetPassword'
 
 /** A status may come as a number or as a text. */
 export const isApproved = (status: unknown) => Number(status) === 3
@@ -99,23 +100,23 @@ export const useUserStore = defineStore('user', {
       this.showLog = show
     },
 
-    formLogin(body: { username: string; password: string }) {
-      return this.logIn('login.formLogin', body)
+    formLogin(body: PasswordLogin) {
+      return this.logIn($http('login.formLogin', body, {}, [], '', false))
     },
-    univerifyLogin(body: { appid: string; access_token: string; openid: string }) {
-      return this.logIn('login.univerify', body)
+    univerifyLogin(body: CarrierLogin) {
+      return this.logIn($http('login.univerify', body, {}, [], '', false))
     },
-    smsLogin(body: { mobile: string; smsVerificationCode: string }) {
-      return this.logIn('login.smsCodeLogin', body)
+    smsLogin(body: SmsLogin) {
+      return this.logIn($http('login.smsCodeLogin', body, {}, [], '', false))
     },
     /** A password reset signs the user in. */
-    forgetPwd(body: { mobile: string; password: string; rePassword: string; smsVerificationCode: string }) {
-      return this.logIn('login.resetPassword', body)
+    forgetPwd(body: PasswordReset) {
+      return this.logIn($http('login.resetPassword', body, {}, [], '', false))
     },
 
     /** Rejects with the back end's reply; the page shows its message. */
-    async logIn(call: LoginCall, body: object) {
-      const { data } = await $http(call, body, {}, [], '', false)
+    async logIn(call: Promise<Reply<AccessToken>>) {
+      const { data } = await call
       this.acceptToken(data.access_token)
     },
 

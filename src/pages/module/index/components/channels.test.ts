@@ -30,7 +30,7 @@ test('a category chooses the goods of the local warehouse, and a failed page is 
 test('goods of a category that the buyer has left come too late', async () => {
   const sandbox = await openPage('/pages/module/index/index')
   const [, first, second] = (await $http('index.getNavigation')).data
-  const best = async (goodsCategoryId: unknown) =>
+  const best = async (goodsCategoryId?: string | number) =>
     (await $http('index.goodsCategoryId', { limit: 1, goodsCategoryId })).data[0].title!
   const [early, late] = [await best(first.objectId), await best(second.objectId)]
 
