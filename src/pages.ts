@@ -1,12 +1,12 @@
-import type { PageRow, TabRow } from './shell'
-import { forecastWindows, homeWindows, liveWindows, meWindows, sampleWindows } from './windows'
+import type { PagePath, PageRow, TabRow } from './shell'
+import { windows } from './windows'
 
 /**
  * Every page of the app: its name in the directory, its title, its settings. A page is the component
  * at its path; a path without a row is no page. Areas stand in the order of the app, the framework's
  * own pages last; the first row is the entry page.
  */
-export const pages: PageRow[] = [
+export const pages = [
   ...area('/norvane-df/pages', [['init', 'init', { name: 'init', aliasPath: '/' }]]),
   ...area('/pages/example', [
     ['index', '使用样例', { name: 'demo', meta: { auth: true } }],
@@ -16,7 +16,7 @@ export const pages: PageRow[] = [
     ['scan-code', '扫码'],
     ['sign', '签名'],
     ['sign-demo', '签名'],
-    ['plus-ability', '', { windows: sampleWindows }],
+    ['plus-ability', '', { windows: windows.sample }],
     ['payment', '支付'],
   ]),
   ...area('/pages/module/activity/collection', [
@@ -75,14 +75,14 @@ export const pages: PageRow[] = [
     ['detail', '亲情账号绑定', { background: '#ffffff' }],
   ]),
   ...area('/pages/module/index', [
-    ['index', '首页', { name: 'home', tab: true, pull: true, windows: homeWindows }],
+    ['index', '首页', { name: 'home', tab: true, pull: true, windows: windows.home }],
     ['goods-classify', '一级分类'],
     ['local', '一级分类'],
   ]),
   ...area('/pages/module/live', [
-    ['live', '', { windows: liveWindows }],
+    ['live', '', { windows: windows.live }],
     ['end', '关闭直播'],
-    ['forecast', '', { windows: forecastWindows }],
+    ['forecast', '', { windows: windows.forecast }],
     ['endGoods', '直播商品'],
     ['liveList', '直播商品'],
   ]),
@@ -124,7 +124,7 @@ export const pages: PageRow[] = [
     ['service-detail', '服务消息详情'],
   ]),
   ...area('/pages/module/me', [
-    ['me', '个人中心', { tab: true, pull: true, windows: meWindows }],
+    ['me', '个人中心', { tab: true, pull: true, windows: windows.me }],
     ['message', '消息中心', { pull: true }],
     ['browsing-records', '浏览记录', { pull: true, noBounce: true }],
     ['consulting', '咨询留言'],
@@ -284,28 +284,29 @@ export const pages: PageRow[] = [
 ]
 
 export const tabs: TabRow[] = [
-  tab('index/index', '首页', 'home'),
-  tab('classify/classify', '分类', 'category'),
-  tab('market/market', 'Quellan市场', 'market'),
-  tab('purchase/purchase_tabbar', '进货单', 'cart'),
-  tab('me/me', '我的', 'my'),
+  tab('/pages/module/index/index', '首页', 'home'),
+  tab('/pages/module/classify/classify', '分类', 'category'),
+  tab('/pages/module/market/market', 'Quellan市场', 'market'),
+  tab('/pages/module/purchase/purchase_tabbar', '进货单', 'cart'),
+  tab('/pages/module/me/me', '我的', 'my'),
 ]
 
-function area(
-  directory: string,
-  rows: [name: string, title?: string, settings?: Partial<PageRow>][],
-): PageRow[] {
-  return rows.map(([name, title = '', settings]) => ({
-    path: `${directory}/${name}`,
+/** Its types tell the compiler every path and every name. */
+function area<Directory extends string, File extends string, Name extends string = never>(
+  directory: Directory,
+  rows: [file: File, title?: string, settings?: Partial<PageRow<string, Name>>][],
+): PageRow<`${Directory}/${File}`, Name>[] {
+  return rows.map(([file, title = '', settings]) => ({
     title,
     meta: {},
     ...settings,
+    path: `${directory}/${file}`,
   }))
 }
 
-function tab(page: string, text: string, icon: string): TabRow {
+function tab(path: PagePath, text: string, icon: string): TabRow {
   return {
-    path: `/pages/module/${page}`,
+    path,
     text,
     icon: `/static/tabbar/${icon}1.png`,
     selectedIcon: `/static/tabbar/${icon}.png`,

@@ -8,39 +8,40 @@ const home = '/pages/module/index/windows/'
 const live = '/pages/module/live/windows/'
 const floatWindow = '/pages/df-ext/floatwindow'
 
-export const homeWindows: WindowRow[] = [
-  { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 9 },
-  { id: 'upgrade', content: `${home}upgrade`, place: full, zIndex: 9999 },
-  { id: 'coupon', content: `${home}coupon`, place: full, zIndex: 9 },
-  { id: 'activity', content: `${home}activity`, place: full, zIndex: 9 },
-  { id: 'activityProgress', content: `${home}activityProgress`, place: full, zIndex: 9 },
-  { id: 'kelbo', content: `${home}kelbo`, place: full, zIndex: 9 },
-  { id: 'redpacket', content: `${home}redpacket`, place: full, zIndex: 9 },
-]
+/** The overlay windows, by the page that declares them. */
+export const windows = {
+  home: [
+    { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 9 },
+    { id: 'upgrade', content: `${home}upgrade`, place: full, zIndex: 9999 },
+    { id: 'coupon', content: `${home}coupon`, place: full, zIndex: 9 },
+    { id: 'activity', content: `${home}activity`, place: full, zIndex: 9 },
+    { id: 'activityProgress', content: `${home}activityProgress`, place: full, zIndex: 9 },
+    { id: 'kelbo', content: `${home}kelbo`, place: full, zIndex: 9 },
+    { id: 'redpacket', content: `${home}redpacket`, place: full, zIndex: 9 },
+  ],
 
-export const liveWindows: WindowRow[] = [
-  { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 1 },
-  { id: 'goodsList', content: `${live}good-list`, place: full, mask: dimmed, zIndex: 1 },
-  { id: 'goodsDetail', content: `${live}good-detail`, place: full, zIndex: 9 },
-  { id: 'kelboModal', content: `${live}kelbo-modal`, place: { width: '100%', height: '70%' }, zIndex: 9 },
-  { id: 'couponModal', content: `${live}coupon-modal`, place: { ...full, margin: 'auto' }, zIndex: 10 },
-  { id: 'raffleModal', content: `${live}raffle-model`, place: { ...full, margin: 'auto' }, zIndex: 10 },
-]
+  live: [
+    { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 1 },
+    { id: 'goodsList', content: `${live}good-list`, place: full, mask: dimmed, zIndex: 1 },
+    { id: 'goodsDetail', content: `${live}good-detail`, place: full, zIndex: 9 },
+    { id: 'kelboModal', content: `${live}kelbo-modal`, place: { width: '100%', height: '70%' }, zIndex: 9 },
+    { id: 'couponModal', content: `${live}coupon-modal`, place: { ...full, margin: 'auto' }, zIndex: 10 },
+    { id: 'raffleModal', content: `${live}raffle-model`, place: { ...full, margin: 'auto' }, zIndex: 10 },
+  ],
 
-export const forecastWindows: WindowRow[] = [
-  { id: 'forecastList', content: `${live}good-list`, place: full, zIndex: 1 },
-]
+  forecast: [{ id: 'forecastList', content: `${live}good-list`, place: full, zIndex: 1 }],
 
-export const meWindows: WindowRow[] = [
-  { id: 'customerService', content: '/pages/module/me/windows/customerService', place: full, zIndex: 9 },
-]
+  me: [
+    { id: 'customerService', content: '/pages/module/me/windows/customerService', place: full, zIndex: 9 },
+  ],
 
-export const sampleWindows: WindowRow[] = [
-  {
-    id: 'testsub1',
-    content: '/pages/example/test',
-    place: { width: '100px', height: '200px', bottom: '30px', right: '30px' },
-    mask: 'transparent',
-    zIndex: 1,
-  },
-]
+  sample: [
+    {
+      id: 'testsub1',
+      content: '/pages/example/test',
+      place: { width: '100px', height: '200px', bottom: '30px', right: '30px' },
+      mask: 'transparent',
+      zIndex: 1,
+    },
+  ],
+} as const satisfies Record<string, readonly WindowRow[]>

@@ -61,12 +61,13 @@ function readLink() {
 
 /** For trying a page: an address that ends in "#/pages/…" opens that page above the first tab page. */
 export function openPageOfAddress() {
-  const route = location.hash.slice(1)
-  if (!findPage(parseRoute(route).path)) return
+  const { path, query } = parseRoute(location.hash.slice(1))
+  const page = findPage(path)
+  if (!page) return
   const off = onNavigated(row => {
     if (row.path !== getManifest().tabs[0].path) return
     off()
-    setTimeout(() => pushPage(route))
+    setTimeout(() => pushPage({ path: page.path, query }))
   })
 }
 

@@ -1,42 +1,44 @@
 import { inject, onScopeDispose } from 'vue'
 import { callSafely } from './callSafely'
+import type { AppTypes } from './table'
 import { windowKey } from './windows'
 
-type Handler = (payload: never) => void
+type Events = AppTypes['events']
+type EventName = keyof Events
+type Handler<Name extends EventName> = (...payload: Events[Name]) => void
 
-const handlers = new Map<string, Set<Handler>>()
+const handlers = new Map<EventName, Set<Handler<never>>>()
 
 /** The app-wide event bus. Pages and components listen with `onEvent`, which ends with them. */
 export const events = {
-  on(name: string, handler: Handler) {
+  on<Name extends EventName>(name: Name, handler: Handler<Name>) {
     const listening = handlers.get(name) ?? new Set()
     handlers.set(name, listening.add(handler))
     return () => events.off(name, handler)
   },
-  once(name: string, handler: Handler) {
-    const off = events.on(name, (payload: never) => {
+  once<Name extends EventName>(name: Name, handler: Handler<Name>) {
+    const off = events.on(name, (...payload) => {
       off()
-      handler(payload)
+      handler(...payload)
     })
     return off
   },
-  off(name: string, handler: Handler) {
+  off<Name extends EventName>(name: Name, handler: Handler<Name>) {
     handlers.get(name)?.delete(handler)
   },
-  emit(name: string, payload?: unknown) {
+  emit<Name extends EventName>(name: Name, ...payload: Events[Name]) {
     // A copy: listeners come and go while they are called.
     for (const handler of Array.from(handlers.get(name) ?? [])) {
-      callSafely(handler, payload as never)
+      callSafely(handler as Handler<Name>, ...payload)
     }
   },
 }
 
 /** Listens for as long as the calling component lives. Overlay windows get copies of the payload. */
-export function onEvent<Payload = void>(name: string, handler: (payload: Payload) => void) {
+export function onEvent<Name extends EventName>(name: Name, handler: Handler<Name>) {
   const insideWindow = inject(windowKey, undefined)
-  const off = events.on(name, (payload: Payload) => handler(insideWindow ? copyOf(payload) : payload))
+  const off = events.on(name, (...payload) => handler(...(insideWindow ? copyOf(payload) : payload)))
   onScopeDispose(off)
 }
 
-const copyOf = <Payload>(payload: Payload): Payload =>
-  payload === undefined ? payload : JSON.parse(JSON.stringify(payload))
+const copyOf = <Payload>(payload: Payload): Payload => JSON.parse(JSON.stringify(payload))

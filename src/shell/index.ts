@@ -31,7 +31,7 @@ export {
 export * from './permissions'
 export { keepPicture, previewImages } from './picture'
 export * from './push'
-export { buildRoute, parseRoute, structuredQuery, type Query } from './route'
+export { buildRoute, parseRoute, structuredQuery, type PageRoute, type Query } from './route'
 export { rpx, rpxToPx } from './rpx'
 export { scanCode, type CodeFormat } from './scanner'
 export * from './share'
@@ -42,10 +42,14 @@ export {
   findPage,
   getManifest,
   tabPath,
+  type AppTypes,
   type ComponentLoader,
   type Manifest,
+  type PageName,
+  type PagePath,
   type PageRow,
   type TabRow,
+  type WindowId,
   type WindowRow,
 } from './table'
 export { setTabBadge } from './tabBar'

@@ -1,25 +1,18 @@
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { onBeforeLeave, onHide, onLoad, onReady, onShow, onUnload, useLater } from './lifecycle'
-import {
-  back,
-  currentPage,
-  livingPages,
-  pageStack,
-  pressBackKey,
-  pushPage,
-  relaunch,
-  replacePage,
-  setBottomBackHandler,
-  switchTab,
-  updateShown,
-  type LeaveAnswer,
-} from './pages'
-import { setManifest, type PageRow } from './table'
+import * as shell from './pages'
+import { setManifest, type PagePath, type PageRow } from './table'
 import PhoneScreen from './view/PhoneScreen.vue'
 
+const { back, currentPage, livingPages, pageStack, pressBackKey, setBottomBackHandler, updateShown } = shell
+
+/** The compiler knows the app's pages, and these tests have some of their own. */
+type Open = (to: string | { path: string; query?: object }, options?: { force: boolean }) => Promise<string>
+const { pushPage, relaunch, replacePage, switchTab } = shell as unknown as Record<string, Open>
+
 const log: string[] = []
-let leaveAnswer: LeaveAnswer
+let leaveAnswer: unknown
 let later: ReturnType<typeof useLater>
 
 const component = (name: string) =>
@@ -34,7 +27,7 @@ const component = (name: string) =>
       onReady(() => log.push(`${name} ready`))
       onHide(() => log.push(`${name} hide`))
       onUnload(() => log.push(`${name} unload`))
-      if (name === 'guarded') onBeforeLeave(() => leaveAnswer)
+      if (name === 'guarded') onBeforeLeave(() => leaveAnswer as shell.LeaveAnswer)
       later = useLater()
       expose({ name })
       return () => h('p', name)
@@ -42,7 +35,7 @@ const component = (name: string) =>
   })
 
 const row = (name: string, settings: Partial<PageRow> = {}): PageRow => ({
-  path: `/pages/${name}/index`,
+  path: `/pages/${name}/index` as PagePath,
   title: name,
   meta: {},
   ...settings,
@@ -67,7 +60,7 @@ beforeEach(async () => {
     windowTitle: '',
     pages: [...pages, row('404')],
     tabs: [],
-    notFoundPath: '/pages/404/index',
+    notFoundPath: row('404').path,
     componentAt: path => {
       const found = [...pages, row('404')].find(page => page.path === path)
       return found && (async () => ({ default: component(found.title) }))

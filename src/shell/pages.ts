@@ -1,11 +1,11 @@
 import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
 import { callSafely } from './callSafely'
 import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
-import { absolutePath, buildRoute, parseRoute, type Query } from './route'
-import { findPage, getManifest, type PageRow } from './table'
+import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query } from './route'
+import { findPage, getManifest, type PagePath, type PageRow } from './table'
 
 export interface Target {
-  path: string
+  path: PagePath
   query?: Record<string, unknown>
 }
 
@@ -67,7 +67,7 @@ export interface MoveOptions {
   guard?: PageHooks['beforeLeave']
 }
 
-const opening = (move: Move) => (target: string | Target, options?: MoveOptions) =>
+const opening = (move: Move) => (target: PageRoute | Target, options?: MoveOptions) =>
   navigate(move, target, options)
 
 /** Opens a page above the current one. */
@@ -93,7 +93,7 @@ export const isNavigating = () => underWay !== undefined
 
 async function navigate(
   move: Move,
-  target: string | Target | Page,
+  target: PageRoute | Target | Page,
   { force = false, guard }: MoveOptions = {},
 ): Promise<Outcome> {
   if (underWay && !force) return 'busy'
@@ -128,7 +128,10 @@ async function navigate(
 }
 
 /** What a target names: a page to open, or one that lives already, as all do that lie below and tab pages may. */
-function resolve(move: Move, target: string | Target | Page): { row: PageRow; query: Query; living?: Page } {
+function resolve(
+  move: Move,
+  target: PageRoute | Target | Page,
+): { row: PageRow; query: Query; living?: Page } {
   if (typeof target === 'object' && 'id' in target)
     return { row: target.row, query: target.query, living: target }
   const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)

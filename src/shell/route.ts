@@ -1,4 +1,7 @@
-import { findPage } from './table'
+import { findPage, type PagePath } from './table'
+
+/** The path of a page, with or without values. For the type of an optional prop these are too many: take `PagePath`. */
+export type PageRoute = PagePath | `${PagePath}?${string}`
 
 /** The values that a page is opened with. They arrive as texts. */
 export type Query = Record<string, string>

@@ -1,11 +1,20 @@
 import type { Component } from 'vue'
 
+/** What the compiler is to know of the app. The app fills it in by declaration merging. */
+export interface AppTypes {}
+
+// `Extract` has the compiler call them by these names, where it would list them all.
+export type PagePath = Extract<AppTypes['pagePath'], string>
+/** Some pages have a name beside their path. */
+export type PageName = Extract<AppTypes['pageName'], string>
+export type WindowId = Extract<AppTypes['windowId'], string>
+
 /** One page of the app. */
-export interface PageRow {
-  path: string
+export interface PageRow<Path = PagePath, Name = PageName> {
+  path: Path
   /** Shown as the browser tab's title; pages draw their own headings. */
   title: string
-  name?: string
+  name?: Name
   aliasPath?: string
   meta: { auth?: boolean; isHome?: boolean }
   tab?: boolean
@@ -14,7 +23,7 @@ export interface PageRow {
   /** When the soft keyboard opens, the page shrinks and keeps its lower end in sight. */
   keyboardResizes?: boolean
   background?: string
-  windows?: WindowRow[]
+  windows?: readonly WindowRow[]
 }
 
 /** An overlay window that lives as long as its host page. */
@@ -39,7 +48,7 @@ export interface WindowPlace {
 }
 
 export interface TabRow {
-  path: string
+  path: PagePath
   text: string
   icon: string
   selectedIcon: string
@@ -58,7 +67,7 @@ export interface Manifest {
   pages: PageRow[]
   tabs: TabRow[]
   /** Shown for a path without a row, and for a page that has no component. */
-  notFoundPath: string
+  notFoundPath: PagePath
   /** The component at a path of the source tree. */
   componentAt: (path: string) => ComponentLoader | undefined
 }
@@ -71,8 +80,9 @@ export function setManifest(value: Manifest) {
 
 export const getManifest = () => manifest
 
+/** The way in for paths from outside, which the compiler can't know. */
 export const findPage = (path: string) => manifest.pages.find(page => page.path === path)
 
-export const findNamedPage = (name: string) => manifest.pages.find(page => page.name === name)
+export const findNamedPage = (name: PageName) => manifest.pages.find(page => page.name === name)
 
 export const tabPath = (index: number) => manifest.tabs[index].path

@@ -1,6 +1,6 @@
 import { inject, onScopeDispose, shallowReactive, type InjectionKey } from 'vue'
 import { currentPage, type Page } from './pages'
-import { getManifest, type WindowPlace, type WindowRow } from './table'
+import { getManifest, type WindowId, type WindowPlace, type WindowRow } from './table'
 
 export type WindowAnimation = 'fade-in' | 'fade-out' | 'slide-in' | 'slide-in-bottom' | 'none'
 
@@ -43,14 +43,14 @@ const createWindow = (row: WindowRow): OverlayWindow =>
     notices: { show: new Set(), hide: new Set() },
   })
 
-const findWindow = (id: string, page?: Page) => page && windowsOf(page).find(window => window.row.id === id)
+const findWindow = (id: WindowId, page?: Page) => page && windowsOf(page).find(window => window.row.id === id)
 
 /**
  * Shows a window of the current page. If the page declares none of this id, the window that another
  * page declares is created above it.
  */
 export function showWindow(
-  id: string,
+  id: WindowId,
   { animation = 'none' as WindowAnimation, duration = 300, page = currentPage() } = {},
 ) {
   if (!page) return
@@ -67,7 +67,7 @@ export function showWindow(
   notify(window, 'show')
 }
 
-export function hideWindow(id: string, { page = currentPage() } = {}) {
+export function hideWindow(id: WindowId, { page = currentPage() } = {}) {
   const window = findWindow(id, page)
   if (!window?.shown) return
   window.shown = false
@@ -76,7 +76,7 @@ export function hideWindow(id: string, { page = currentPage() } = {}) {
 
 /** Changes a window's place, size or mask. */
 export function styleWindow(
-  id: string,
+  id: WindowId,
   { mask, ...place }: WindowPlace & { mask?: string },
   page = currentPage(),
 ) {
@@ -86,7 +86,7 @@ export function styleWindow(
   if (mask !== undefined) window.mask = mask
 }
 
-export const isWindowShown = (id: string, page = currentPage()) => Boolean(findWindow(id, page)?.shown)
+export const isWindowShown = (id: WindowId, page = currentPage()) => Boolean(findWindow(id, page)?.shown)
 
 /** Called when a window's component is there; it may have been shown before. */
 export function windowReady(window: OverlayWindow) {

@@ -19,7 +19,7 @@ import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
-import { currentPage, pageStack, relaunch, storage, type Target } from '../shell'
+import { currentPage, pageStack, relaunch, storage, type PageRoute, type Target } from '../shell'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
@@ -41,7 +41,7 @@ const approvedBuyer = '13800000001'
  * signed-in buyer, or an empty text for nobody.
  */
 export async function openPage(
-  target: string | Target,
+  target: PageRoute | Target,
   { as = approvedBuyer } = {},
 ): Promise<RunningSandbox> {
   const sandbox = await startSandbox()

@@ -1,6 +1,5 @@
 import {
   back,
-  buildRoute,
   currentPage,
   findNamedPage,
   isNavigating,
@@ -10,14 +9,16 @@ import {
   structuredQuery,
   switchTab,
   type LeaveAnswer,
+  type PageName,
+  type PageRoute,
   type PageRow,
+  type Target,
 } from '@/shell'
 import { useUserStore } from '../store/user'
 import { getToken } from '../token'
 
-/** A path, with or without a query, or the name of a route. */
-export type RouteLocation =
-  string | (({ path: string } | { name: string }) & { query?: Record<string, unknown> })
+/** A path, with or without a query, or the name of a page. */
+export type RouteLocation = PageRoute | Target | { name: PageName; query?: Target['query'] }
 
 /**
  * Navigation that is guarded: a page that needs a login leads to the login page without one, and the
@@ -53,13 +54,15 @@ function guard({ path, meta }: PageRow): LeaveAnswer {
   if (path === currentPage()?.row.path) return false
   if (meta.auth && !getToken()) {
     useUserStore().SET_NAVIGATOR(path)
-    return { path: routeOf({ name: 'login' }), NAVTYPE: 'replaceAll' }
+    return { ...targetOf('login'), NAVTYPE: 'replaceAll' }
   }
 }
 
-function routeOf(to: RouteLocation): string {
-  if (typeof to === 'string') return to
-  const path = 'path' in to ? to.path : findNamedPage(to.name)?.path
-  if (!path) throw new Error('No page has this name.')
-  return buildRoute(path, to.query)
+const routeOf = (to: RouteLocation) =>
+  typeof to === 'object' && 'name' in to ? targetOf(to.name, to.query) : to
+
+function targetOf(name: PageName, query?: Target['query']): Target {
+  const page = findNamedPage(name)
+  if (!page) throw new Error(`No page has the name ${name}.`)
+  return { path: page.path, query }
 }

@@ -1,4 +1,4 @@
-import { dial, keepPicture, previewImages, storage } from '@/shell'
+import { dial, keepPicture, previewImages, storage, type PageRoute } from '@/shell'
 import { Permission } from '../permission'
 import { router } from '../router'
 
@@ -8,13 +8,21 @@ const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, '0')
 
 export const $tools = {
   /** Opens a page of the app by its path, or a web address in the web-view page. */
-  routerTo(path: string, relaunch = false) {
+  routerTo(path: PageRoute, relaunch = false) {
     if (!path) return void console.log('err:没有填写跳转路径')
     if (path.includes('http') || path.includes('www')) {
       void router.push({ path: '/norvane-df/pages/webview', query: { webviewPath: path } })
       return false
     }
     void (relaunch ? router.replaceAll(path) : router.push(path))
+  },
+
+  /**
+   * Follows a link from outside, such as one of the back end: a web address or the path of a page. Only now can it
+   * be seen whether there is such a page; if not, the 404 page opens.
+   */
+  openLink(link: string) {
+    $tools.routerTo(link as PageRoute)
   },
 
   /** Shows pictures full-screen. */

@@ -57,9 +57,9 @@ function listen() {
     'unread_count_changed',
     'new_AI_message_received',
     'new_seller_message_received',
-  ]) {
+  ] as const) {
     onTestFinished(
-      events.on(name, (payload: unknown) => heard.push(payload === undefined ? name : [name, payload])),
+      events.on(name, (...payload: unknown[]) => heard.push(payload.length ? [name, ...payload] : name)),
     )
   }
   return heard

@@ -3,7 +3,10 @@ import type { Target } from '@/shell'
 /** `activityId` is the live show to play; the live page reads it from the store. */
 type SchemeTarget = Target & { activityId?: string }
 
-const usedGoods = (goodsId: string) => ({ path: '/pages/module/usedGoodsDetail/index', query: { goodsId } })
+const usedGoods = (goodsId: string): Target => ({
+  path: '/pages/module/usedGoodsDetail/index',
+  query: { goodsId },
+})
 
 const pages: Record<string, (id: string, values: Record<string, string>) => SchemeTarget> = {
   'goods-detail': (_, { id = '', spuCode = '' }) => ({

@@ -1,6 +1,7 @@
 import type { GoodsCardItem } from '@/api/records/goods'
 import type { FlashSaleGoods, OfferGoods } from '@/api/records/offer'
 import { resized } from '@/components/goods/picture'
+import type { PagePath } from '@/shell'
 
 interface OfferForm {
   /** Two words, the second in colour, or a drawn title. */
@@ -8,7 +9,7 @@ interface OfferForm {
   label?: string
   more: string
   /** The campaign's page. */
-  page: string
+  page: PagePath
   /** Side of the pictures in rpx. */
   picture: number
   /** The pictures come as they are, in their full size. */
@@ -27,7 +28,7 @@ const specials = {
   more: '更多特价',
   page: '/pages/module/preferential/index',
   fullSize: true,
-}
+} satisfies Partial<OfferForm>
 
 /** What the rows of offers on the home page differ in. */
 export const offerBlocks = {

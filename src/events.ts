@@ -1,0 +1,25 @@
+import type { AddressRecord } from './api/records/address'
+import type { FloatWinInfo } from './norvane-df/store/storeExt'
+
+/** Every event of the app, with what it carries. */
+export interface Events {
+  /** A page has opened that the splash screen may make room for. */
+  mainPageReady: []
+  /** A user has logged in, or another service centre has been chosen: the app starts softly anew. */
+  tokenChange: []
+  tokenRefresh: []
+  userLogOut: []
+
+  message_channel_connect_status_changed: [connected: boolean]
+  new_message_received: [message: unknown]
+  new_AI_message_received: [message: unknown]
+  new_seller_message_received: [message: unknown]
+  unread_count_changed: []
+
+  /** The home page is to open its live shows. */
+  liveHasPopup: [open: boolean]
+  /** What the float window is to play. */
+  'float-win-video': [info: Partial<FloatWinInfo>]
+  /** The buyer has chosen an address for the page that asked for one. */
+  _address_callback: [address: AddressRecord]
+}
