@@ -8,9 +8,9 @@ export interface Load<Content, Values extends unknown[] = unknown[]> {
   /** There is nothing to show yet, but it is on its way. */
   waiting: boolean
   /** Asks for what these values stand for. What others stood for goes at once. */
-  load: (...values: Values) => Promise<void>
+  load(...values: Values): Promise<void>
   /** Asks again, with the values of last time. */
-  reload: () => Promise<void>
+  reload(): Promise<void>
 }
 
 /**
