@@ -1,69 +1,189 @@
-import { expect, test } from 'vitest'
-import type { ApiResponse } from '@/api'
-import { endsByPages, useList, type PageQuery } from './useList'
+import { describe, expect, test } from 'vitest'
+import { useList, type PageQuery } from './useList'
+import type { ListEnd, PageReply } from './utils/page'
 
-const page = (rows: number[], more: Partial<ApiResponse> = {}) =>
-  ({ code: 1, rows, size: 2, lastPage: false, ...more }) as ApiResponse<unknown, number>
+interface Row {
+  id: number
+  ticked?: boolean
+}
+
+const rowsOf = (...ids: number[]): Row[] => ids.map(id => ({ id }))
+const idsOf = ({ rows }: { rows: Row[] }) => rows.map(({ id }) => id)
+
+/** A back end with as many rows, three a page. Between two calls they may change. */
+function backEnd(count: number) {
+  const stock = { rows: rowsOf(...Array.from({ length: count }, (_, index) => index + 1)) }
+  const load = async ({ pageNum, pageSize }: PageQuery) => {
+    const end = pageNum * pageSize
+    const rows = stock.rows.slice(end - pageSize, end).map(row => ({ ...row }))
+    return { rows, size: pageSize, lastPage: end >= stock.rows.length }
+  }
+  const take = (...ids: number[]) => (stock.rows = stock.rows.filter(({ id }) => !ids.includes(id)))
+  return { stock, load, take }
+}
 
 /** A back end whose replies the test lets go. */
-function held() {
-  const asked: (PageQuery & { answer: (reply: ApiResponse<unknown, number>) => void; fail: () => void })[] =
-    []
-  const load = (query: PageQuery) =>
-    new Promise<ApiResponse<unknown, number>>((answer, reject) =>
-      asked.push({ ...query, answer, fail: () => reject(new Error('refused')) }),
+function heldBackEnd<Query = unknown>() {
+  const asked: { page: PageQuery; query: Query; answer: (...ids: number[]) => void; fail: () => void }[] = []
+  const load = (page: PageQuery, query: Query) =>
+    new Promise<{ rows: Row[] }>((resolve, reject) =>
+      asked.push({
+        page,
+        query,
+        answer: (...ids) => resolve({ rows: rowsOf(...ids) }),
+        fail: () => reject(new Error('refused')),
+      }),
     )
   return { asked, load }
 }
 
-test('appends page after page until a short one', async () => {
-  const replies = [page([1, 2]), page([3, 4]), page([5])]
-  const list = useList<number>(async ({ pageNum }) => replies[pageNum - 1], { pageSize: 2 })
-  for (let round = 0; round < 5; round++) await list.loadMore()
-  expect(list.rows).toEqual([1, 2, 3, 4, 5])
-  expect(list.state).toMatchObject({ loadMoreStatus: 'nomore', pageParams: { pageNum: 3 } })
+const settled = () => new Promise(resolve => setTimeout(resolve))
+
+test.each<[string, ListEnd | undefined, PageReply, boolean]>([
+  ['a full page', undefined, { rows: [1, 2], size: 2, lastPage: false }, false],
+  ['a short page', undefined, { rows: [1], size: 2, lastPage: false }, true],
+  ['a page without rows', undefined, { rows: null, size: 2 }, true],
+  ['a page that tells no size', undefined, { rows: [1] }, false],
+  ['a full page that says it is the last', undefined, { rows: [1, 2], size: 2, lastPage: true }, true],
+  ['a short page, where only "lastPage" counts', 'lastPage', { rows: [1], size: 2 }, false],
+  ['a short page, where pages are counted', 'pages', { rows: [1], size: 2, pages: 2 }, false],
+  ['the last of the counted pages', 'pages', { rows: [1, 2], size: 2, pages: 1 }, true],
+  ['no pages at all', 'pages', { pages: 0 }, true],
+])('%s ends the list or not', async (_, endsBy, reply, ends) => {
+  const list = useList(async () => reply, { endsBy })
+  await list.loadMore()
+  expect(list.state).toMatchObject({ isPageEnd: ends, loadMoreStatus: ends ? 'nomore' : 'loadmore' })
 })
 
-test('has one load under way and drops what belongs to an earlier filter', async () => {
-  const { asked, load } = held()
-  const list = useList<number>(load)
+test('appends page after page, one at a time, and a row that has slipped onto the next page only once', async () => {
+  const { stock, load } = backEnd(5)
+  const list = useList(load, { pageSize: 3 })
+  await Promise.all([list.loadMore(), list.loadMore()])
+  expect(idsOf(list)).toEqual([1, 2, 3])
+  stock.rows.unshift({ id: 0 })
+  await list.loadMore()
+  await list.loadMore()
+  expect(idsOf(list)).toEqual([1, 2, 3, 4, 5])
+})
+
+test('all pages belong to the query of the last reload, and late replies to an earlier one are dropped', async () => {
+  const filter = { words: '锤', brands: ['A'] }
+  const { asked, load } = heldBackEnd<typeof filter>()
+  const list = useList(load, { query: () => filter })
   void list.loadMore()
+  asked[0].answer(1)
+  await settled()
+  filter.words = '锤子'
+  filter.brands.push('B')
   void list.loadMore()
+  expect(asked[1]).toMatchObject({ page: { pageNum: 2 }, query: { words: '锤', brands: ['A'] } })
+
+  void list.reload()
+  expect(idsOf(list)).toEqual([])
+  expect(asked[2]).toMatchObject({ page: { pageNum: 1 }, query: { words: '锤子', brands: ['A', 'B'] } })
+  asked[2].answer(7)
+  asked[1].answer(2)
+  await settled()
+  expect(idsOf(list)).toEqual([7])
+})
+
+describe('after a failure', () => {
+  async function loaded() {
+    const { asked, load } = heldBackEnd()
+    const list = useList(load)
+    void list.loadMore()
+    asked[0].answer(1, 2)
+    await settled()
+    return { asked, list }
+  }
+
+  test('the same page can be asked for again', async () => {
+    const { asked, list } = await loaded()
+    const failing = list.loadMore()
+    asked[1].fail()
+    await expect(failing).rejects.toThrow('refused')
+    expect(list.state).toMatchObject({ failed: true, loadMoreStatus: 'loadmore' })
+    void list.loadMore()
+    expect(asked[2].page.pageNum).toBe(2)
+    expect(list.state.failed).toBe(false)
+  })
+
+  test.each([
+    [{ clear: false }, [1, 2], { failed: false }, 2],
+    [{ clear: true }, [], { failed: true }, 1],
+  ])('a reload with %o leaves the rows %o', async (options, left, state, next) => {
+    const { asked, list } = await loaded()
+    const failing = list.reload(options)
+    asked[1].fail()
+    await expect(failing).rejects.toThrow('refused')
+    expect(idsOf(list)).toEqual(left)
+    expect(list.state).toMatchObject(state)
+    void list.loadMore()
+    expect(asked[2].page.pageNum).toBe(next)
+  })
+})
+
+describe('a row that is gone', () => {
+  test.each([
+    ['within the first page', 1, [2]],
+    ['on the second of three pages', 2, [5]],
+    ['with a page full of others', 3, [1, 4, 5, 8]],
+    ['with all that were loaded', 1, [1, 2, 3]],
+    ['from a list that has ended', 4, [11]],
+  ])('%s leaves neither a gap nor a double', async (_, pages, ids) => {
+    const { stock, load, take } = backEnd(11)
+    const list = useList(load, { pageSize: 3 })
+    for (let page = 0; page < pages; page++) await list.loadMore()
+    take(...ids)
+    await list.remove(...ids)
+    expect(idsOf(list)).toEqual(stock.rows.slice(0, list.rows.length).map(({ id }) => id))
+    expect(list.rows.length).toBeGreaterThan(0)
+    while (!list.state.isPageEnd) await list.loadMore()
+    expect(idsOf(list)).toEqual(idsOf(stock))
+  })
+
+  test.each([
+    ['the next page', (list: { loadMore: () => Promise<void> }) => list.loadMore()],
+    ['a reload', (list: { reload: () => Promise<void> }) => list.reload()],
+  ])('stays away when %s was on its way', async (_, start) => {
+    const { stock, load, take } = backEnd(9)
+    const list = useList(load, { pageSize: 3 })
+    await list.loadMore()
+    const underWay = start(list)
+    take(2)
+    await list.remove('2')
+    await underWay
+    while (!list.state.isPageEnd) await list.loadMore()
+    expect(idsOf(list)).toEqual(idsOf(stock))
+  })
+
+  test('keeps what the others have been marked with', async () => {
+    const { load, take } = backEnd(9)
+    const list = useList(load, { pageSize: 3 })
+    await list.loadMore()
+    list.rows[1].ticked = true
+    take(1)
+    await list.remove(1)
+    expect(list.rows).toEqual([{ id: 2, ticked: true }, { id: 3 }, { id: 4 }])
+  })
+})
+
+test('a row is replaced in its place', async () => {
+  const list = useList(backEnd(3).load, { pageSize: 3 })
+  await list.loadMore()
+  list.replace({ id: 2, ticked: true })
+  list.replace({ id: 9 })
+  expect(list.rows).toEqual([{ id: 1 }, { id: 2, ticked: true }, { id: 3 }])
+})
+
+test('rows that are set as a whole are all there is', async () => {
+  const { asked, load } = heldBackEnd()
+  const list = useList(load)
+  void list.loadMore()
+  list.setAll(rowsOf(1, 2, 3))
+  asked[0].answer(9)
+  await settled()
+  await list.loadMore()
+  expect(idsOf(list)).toEqual([1, 2, 3])
   expect(asked).toHaveLength(1)
-
-  const second = list.reload({ clear: true })
-  asked[1].answer(page([7, 8]))
-  await second
-  asked[0].answer(page([1, 2]))
-  await Promise.resolve()
-  expect(list.rows).toEqual([7, 8])
-})
-
-test('offers a failed page again, and keeps the old rows while it reloads', async () => {
-  const { asked, load } = held()
-  const list = useList<number>(load)
-  const first = list.loadMore()
-  asked[0].answer(page([1, 2]))
-  await first
-
-  const failing = list.loadMore()
-  asked[1].fail()
-  await expect(failing).rejects.toThrow('refused')
-  expect(list.state).toMatchObject({ failed: true, loadMoreStatus: 'loadmore' })
-  void list.loadMore()
-  expect(asked[2].pageNum).toBe(2)
-
-  const again = list.reload()
-  expect(list.rows).toEqual([1, 2])
-  asked[3].answer(page([9, 10]))
-  await again
-  expect(list.rows).toEqual([9, 10])
-})
-
-test('a list that counts its pages ends with the last of them', async () => {
-  const list = useList<number>(async () => page([1], { pages: 2 }), { isEnd: endsByPages })
-  await list.loadMore()
-  expect(list.state.loadMoreStatus).toBe('loadmore')
-  await list.loadMore()
-  expect(list.state.loadMoreStatus).toBe('nomore')
 })

@@ -1,64 +1,153 @@
-import { reactive, shallowReactive } from 'vue'
-import type { ApiResponse } from '@/api'
-import { conactPageParams, initPage, newPageState, validatePage } from './utils/page'
+import { reactive } from 'vue'
+import {
+  conactPageParams,
+  initPage,
+  newPageState,
+  validatePage,
+  type ListEnd,
+  type PageReply,
+  type PageState,
+} from './utils/page'
 
 export interface PageQuery {
   pageNum: number
   pageSize: number
 }
 
-interface Options<Row, Answer> {
+type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
+
+interface Options<Row, Query> {
   pageSize?: number
-  /** Where the rows stand in the reply. */
-  rows?: (reply: Answer) => Row[] | null | undefined
-  /** For lists that don't end by `lastPage` or a short page. */
-  isEnd?: (reply: Answer, pageNum: number) => boolean
+  /** What a row is known by. */
+  key?: keyof Row & string
+  endsBy?: ListEnd
+  /** What is searched for. It is noted down at each reload, so that all pages belong to one search. */
+  query?: () => Query
 }
 
-/** The end rule of lists whose replies tell the number of their pages. */
-export const endsByPages = (reply: ApiResponse, pageNum: number) => reply.lastPage || pageNum >= reply.pages
+export interface List<Row, Reply = unknown, Query = unknown> {
+  rows: Row[]
+  state: PageState & { failed: boolean }
+  /** The latest reply, for what it tells beside its rows. */
+  reply?: Reply
+  /** What the rows were found with. */
+  query?: Query
+  keyOf(row: Row): string | undefined
+  /** Loads the next page, or again the one that failed. Does nothing while a page is on its way or after the last. */
+  loadMore(): Promise<void>
+  /**
+   * Starts again with the first page. The rows stay until it is there, also when it fails; those that were found with
+   * another query go at once, and with `clear` all do.
+   */
+  reload(options?: { clear?: boolean }): Promise<void>
+  /** Puts a row in the place of the one with its key. */
+  replace(row: Row): void
+  /** Takes out the rows with these keys, and has the back end fill the gap. */
+  remove(...keys: unknown[]): Promise<void>
+  /** Shows these rows as all that there are. */
+  setAll(rows: Row[]): void
+}
+
+/** What remains of a value when it is sent. */
+const sent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value))
 
 /**
- * A list that is loaded page by page. One load runs at a time, replies to an earlier filter are dropped,
- * and after a failure the same page can be asked for again.
+ * The rows of a list that is loaded page by page. `PagedList` draws them, and asks for them. Only the answer to the
+ * latest call counts, and rows that are there already don't come twice.
  */
-export function useList<Row, Answer extends ApiResponse = ApiResponse<unknown, Row>>(
-  load: (query: PageQuery) => Promise<Answer>,
-  { pageSize = 20, rows = reply => reply.rows as Row[], isEnd }: Options<Row, Answer> = {},
-) {
+export function useList<Reply extends PageReply, Query extends object>(
+  load: (page: PageQuery, query: Query) => Promise<Reply>,
+  {
+    pageSize = 20,
+    key = 'id' as never,
+    endsBy,
+    query = () => ({}) as Query,
+  }: Options<RowOf<Reply>, Query> = {},
+): List<RowOf<Reply>, Reply, Query> {
+  type Row = RowOf<Reply>
   const state = reactive({ ...newPageState(pageSize), failed: false })
-  const list = shallowReactive<Row[]>([])
-  let generation = 0
+  const rows = reactive<Row[]>([]) as Row[]
+  const methods = { keyOf, loadMore, reload, replace, remove, setAll }
+  const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
+  let latest = 0
+  /** The query of a reload that is under way. */
+  let renewing: Query | undefined
 
-  async function loadMore() {
-    const query = conactPageParams(state, {})
-    if (!query) return
-    const mine = generation
-    state.failed = false
+  function keyOf(row: Row) {
+    const value = (row as Record<string, unknown>)[key]
+    return value === undefined ? undefined : String(value)
+  }
+
+  function newOnes(among: Row[]) {
+    const known = new Set(rows.map(keyOf))
+    return among.filter(row => keyOf(row) === undefined || !known.has(keyOf(row)))
+  }
+
+  /** Asks for the page after those that `next` counts. What is shown changes only when it is there. */
+  async function ask(next: PageState, search: Query, renews = false) {
+    const page = conactPageParams(next, {})
+    if (!page) return
+    const mine = ++latest
+    renewing = renews ? search : undefined
+    Object.assign(state, { loadMoreStatus: 'loading', failed: false })
     try {
-      const reply = await load(query)
-      if (mine !== generation) return
-      if (query.pageNum === 1) list.length = 0
-      list.push(...(rows(reply) ?? []))
-      validatePage(
-        state,
-        isEnd ? { lastPage: isEnd(reply, query.pageNum) } : { ...reply, rows: rows(reply) ?? [] },
-      )
+      const reply = await load(page, search)
+      if (mine !== latest) return
+      if (renews) rows.length = 0
+      rows.push(...newOnes(reply.rows ?? []))
+      validatePage(next, reply, endsBy)
+      Object.assign(state, next)
+      Object.assign(list, { reply, query: search })
     } catch (error) {
-      if (mine !== generation) return
-      Object.assign(state, { failed: true, loadMoreStatus: 'loadmore' })
-      state.pageParams.pageNum -= 1
+      if (mine !== latest) return
+      const staysAsItWas = renews && rows.length > 0
+      Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
       throw error
+    } finally {
+      if (mine === latest) renewing = undefined
     }
   }
 
-  /** Starts again with the first page. The old rows stay until it is there, unless they are to go at once. */
-  function reload({ clear = false } = {}) {
-    generation += 1
-    initPage(state, pageSize)
-    if (clear) list.length = 0
-    return loadMore()
+  async function loadMore() {
+    const { pageParams, loadMoreStatus, isPageEnd } = state
+    if (list.query) await ask({ pageParams: { ...pageParams }, loadMoreStatus, isPageEnd }, list.query)
+    else if (loadMoreStatus === 'loadmore') await reload()
   }
 
-  return { rows: list, state, loadMore, reload }
+  async function reload({ clear = false } = {}) {
+    const search = sent(query())
+    if (clear || JSON.stringify(search) !== JSON.stringify(list.query)) {
+      rows.length = 0
+      initPage(state, pageSize)
+      Object.assign(list, { reply: undefined, query: undefined })
+    }
+    await ask(newPageState(pageSize), search, true)
+  }
+
+  function replace(row: Row) {
+    const place = rows.findIndex(old => keyOf(old) === keyOf(row))
+    if (place >= 0) rows[place] = row
+  }
+
+  async function remove(...keys: unknown[]) {
+    const gone = new Set(keys.map(String))
+    const rest = rows.filter(row => !gone.has(keyOf(row) ?? ''))
+    const isKnown = rest.length < rows.length
+    rows.splice(0, Infinity, ...rest)
+    // The answer that is on its way may still hold them.
+    if (renewing) return ask(newPageState(pageSize), renewing, true)
+    if (!isKnown || state.isPageEnd) return
+    initPage(state, pageSize)
+    state.pageParams.pageNum = Math.max(0, Math.ceil(rest.length / pageSize) - 1)
+    await loadMore()
+  }
+
+  function setAll(all: Row[]) {
+    latest += 1
+    renewing = undefined
+    rows.splice(0, Infinity, ...all)
+    Object.assign(state, { isPageEnd: true, loadMoreStatus: 'nomore', failed: false })
+  }
+
+  return list
 }

@@ -1,4 +1,4 @@
-import type { ListReply } from '@/api'
+import type { ApiResponse } from '@/api'
 
 /** How far a list has been loaded. */
 export interface PageState {
@@ -27,9 +27,21 @@ export function conactPageParams<Extra extends object>(state: PageState, extra: 
   return { ...extra, ...state.pageParams }
 }
 
-/** Ends the list after its last page: the back end says so, or the page was short. */
-export function validatePage(state: PageState, reply: Partial<ListReply<unknown>>) {
-  const isShort = (reply.rows?.length ?? 0) < (reply.size ?? 0)
-  state.isPageEnd = reply.lastPage === true || isShort
+/** What a reply tells about its page. */
+export type PageReply = Partial<Pick<ApiResponse, 'size' | 'pages' | 'lastPage'>> & {
+  rows?: unknown[] | null
+}
+
+/** What ends a list beside `lastPage`: a page with fewer rows than its size, the number of pages, or nothing. */
+export type ListEnd = 'shortPage' | 'pages' | 'lastPage'
+
+/** Ends the list after its last page. */
+export function validatePage(state: PageState, reply: PageReply, endsBy: ListEnd = 'shortPage') {
+  const ends = {
+    shortPage: (reply.rows?.length ?? 0) < (reply.size ?? 0),
+    pages: state.pageParams.pageNum >= (reply.pages ?? 0),
+    lastPage: false,
+  }
+  state.isPageEnd = reply.lastPage === true || ends[endsBy]
   state.loadMoreStatus = state.isPageEnd ? 'nomore' : 'loadmore'
 }

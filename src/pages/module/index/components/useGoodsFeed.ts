@@ -1,8 +1,7 @@
 import { onBeforeMount } from 'vue'
 import type { FeedCategory } from '@/api/records/category'
-import type { GoodsCardItem } from '@/api/records/goods'
 import { $http } from '@/norvane-df/request'
-import { endsByPages, useList } from '@/norvane-df/useList'
+import { useList } from '@/norvane-df/useList'
 
 /** Which goods the back end recommends: the place that asks, and what narrows them down there. */
 export interface RecommendFeedPosition {
@@ -16,13 +15,13 @@ export const allGoods: FeedCategory = { id: '0', name: '全部宝贝' }
 
 /** The endless list of recommended goods that a home channel ends with. */
 export function useGoodsFeed(position: () => RecommendFeedPosition) {
-  const feed = useList<GoodsCardItem>(
+  const feed = useList(
     ({ pageNum, pageSize }) => {
       const query = { index: pageNum, size: pageSize, ...position() }
       if (query.classifyId === allGoods.id) delete query.classifyId
       return $http('index.getGoods', query)
     },
-    { pageSize: 10, isEnd: endsByPages },
+    { pageSize: 10, endsBy: 'pages' },
   )
   onBeforeMount(() => feed.loadMore())
   return feed
