@@ -14,3 +14,15 @@ declare module './shell/table' {
     events: Events
   }
 }
+
+/** The components whose tags need no import. */
+declare module 'vue' {
+  interface GlobalComponents {
+    DfCaptcha: typeof import('./components/df-captcha/df-captcha.vue').default
+    DfDataPicker: typeof import('./components/df-data-picker/df-data-picker.vue').default
+    DfGoodsparameter: typeof import('./components/df-goodsparameter/df-goodsparameter.vue').default
+    DfRelevant: typeof import('./components/df-relevant/df-relevant.vue').default
+    DfUploadMultiple: typeof import('./components/df-upload-multiple/df-upload-multiple.vue').default
+    DfVerificationCode: typeof import('./components/df-verification-code/df-verification-code.vue').default
+  }
+}
