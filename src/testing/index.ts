@@ -9,8 +9,8 @@ import {
 import userEvent from '@testing-library/user-event'
 import type { JSDOM } from 'jsdom'
 import { createPinia } from 'pinia'
-import { createApp } from 'vue'
-import { onTestFinished } from 'vitest'
+import { createApp, defineComponent, type VNode } from 'vue'
+import { onTestFinished, vi } from 'vitest'
 import { startSandbox, type RunningSandbox } from '../../sandbox'
 import App from '../App.vue'
 import { manifest } from '../manifest'
@@ -72,6 +72,14 @@ export async function openPage(
   return sandbox
 }
 
+/** Opens a page that only the test knows: `setup` gives what it draws. */
+export function openSample(setup: () => () => VNode[]) {
+  const spy = vi.spyOn(manifest, 'componentAt')
+  onTestFinished(() => void spy.mockRestore())
+  spy.mockReturnValueOnce(async () => ({ default: defineComponent(setup) }))
+  return openPage('/pages/example/index')
+}
+
 /** Makes the sandbox the origin of the page. The window keeps a copy of its own, which requests go by. */
 function moveTo(origin: string) {
   jsdom.reconfigure({ url: `${origin}/` })
@@ -112,3 +120,8 @@ export async function type(field: What, text: string) {
   await user.clear(input)
   if (text) await user.type(input, text)
 }
+
+/** Scrolls to the end of the page, which has no height here that could tell. */
+export const scrollToEnd = () => currentPage()!.hooks.reachBottom.forEach(hook => hook())
+
+export const pullDown = () => currentPage()!.hooks.pullDown.forEach(hook => void hook())
