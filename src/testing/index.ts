@@ -30,8 +30,12 @@ const user = userEvent.setup()
 // Longer than a message stays in sight.
 configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(message ?? '') })
 
-// Nothing is laid out here, so there is nowhere to scroll to.
+// Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
+window.IntersectionObserver ??= class {
+  observe() {}
+  disconnect() {}
+} as never
 
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'
