@@ -1,51 +1,36 @@
-import { defineComponent, h, ref, type Component } from 'vue'
-import { afterEach, expect, test, vi } from 'vitest'
-import { manifest } from '@/manifest'
-import { currentPage, pushPage } from '@/shell'
+import { h, ref, type Ref } from 'vue'
+import { expect, test } from 'vitest'
+import { pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { openPage, see, seeNot, tap } from '@/testing'
+import { openSample, see, seeNot, tap } from '@/testing'
 import PagePopup from './PagePopup.vue'
 
-const path = '/pages/example/index'
-
-/** Two pop-ups, the second of which opens above the first. */
-const Sample: Component = defineComponent(() => {
-  const question = ref(false)
-  const sheet = ref(false)
-  const popup = (shown: typeof sheet, text: string) =>
-    h(PagePopup, { show: shown.value, 'onUpdate:show': show => (shown.value = show ?? false) }, () =>
-      h('button', { onClick: () => (question.value = true) }, text),
-    )
-  return () => [
-    h('button', { onClick: () => (sheet.value = true) }, '打开'),
-    popup(question, '确定吗'),
-    popup(sheet, '下一步'),
-  ]
-})
-
-afterEach(() => void vi.restoreAllMocks())
-
-test('the back key closes what was opened last, then the page', async () => {
-  vi.spyOn(manifest, 'componentAt').mockReturnValue(async () => ({ default: Sample }))
-  await openPage('/pages/system/system')
-  await pushPage(path)
+test('the back key closes what was opened last, and nothing on the page below', async () => {
+  await openSample(() => {
+    const [sheet, question] = [ref(false), ref(false)]
+    const popup = (show: Ref<boolean>, text: string) =>
+      h(PagePopup, { show: show.value, 'onUpdate:show': shown => (show.value = shown!) }, () =>
+        h('button', { onClick: () => (question.value = true) }, text),
+      )
+    return () => [
+      h('button', { onClick: () => (sheet.value = true) }, '打开'),
+      popup(question, '确定吗'),
+      popup(sheet, '下一步'),
+    ]
+  })
   await tap('打开')
   await tap('下一步')
   await see('确定吗')
 
-  await pushPage('/pages/example/menu')
+  await pushPage('/pages/system/system')
   await pressBackKey()
-  await vi.waitFor(() => expect(currentPage()?.row.path).toBe(path))
   await see('确定吗')
-
   await pressBackKey()
   await seeNot('确定吗')
   await see('下一步')
   await pressBackKey()
   await seeNot('下一步')
-  expect(currentPage()?.row.path).toBe(path)
-  await pressBackKey()
-  expect(currentPage()?.row.path).toBe('/pages/system/system')
+  await see('打开')
 })
 
 /** The kit's pop-ups. The back key would leave them and close the page: `PagePopup` stands in for all of them. */

@@ -9,8 +9,8 @@ import {
 import userEvent from '@testing-library/user-event'
 import type { JSDOM } from 'jsdom'
 import { createPinia } from 'pinia'
-import { createApp } from 'vue'
-import { onTestFinished } from 'vitest'
+import { createApp, defineComponent, type VNode } from 'vue'
+import { onTestFinished, vi } from 'vitest'
 import { startSandbox, type RunningSandbox } from '../../sandbox'
 import App from '../App.vue'
 import { manifest } from '../manifest'
@@ -30,8 +30,12 @@ const user = userEvent.setup()
 // Longer than a message stays in sight.
 configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(message ?? '') })
 
-// Nothing is laid out here, so there is nowhere to scroll to.
+// Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
+window.IntersectionObserver ??= class {
+  observe() {}
+  disconnect() {}
+} as never
 
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'
@@ -70,6 +74,14 @@ export async function openPage(
   }
   await relaunch(target, { force: true })
   return sandbox
+}
+
+/** Opens a page that only the test knows: `setup` gives what it draws. */
+export function openSample(setup: () => () => VNode[]) {
+  const spy = vi.spyOn(manifest, 'componentAt')
+  onTestFinished(() => void spy.mockRestore())
+  spy.mockReturnValueOnce(async () => ({ default: defineComponent(setup) }))
+  return openPage('/pages/example/index')
 }
 
 /** Makes the sandbox the origin of the page. The window keeps a copy of its own, which requests go by. */
@@ -112,3 +124,8 @@ export async function type(field: What, text: string) {
   await user.clear(input)
   if (text) await user.type(input, text)
 }
+
+/** Scrolls to the end of the page, which has no height here that could tell. */
+export const scrollToEnd = () => currentPage()!.hooks.reachBottom.forEach(hook => hook())
+
+export const pullDown = () => currentPage()!.hooks.pullDown.forEach(hook => void hook())

@@ -1,0 +1,56 @@
+import { h, type Component } from 'vue'
+import { expect, test } from 'vitest'
+import { $http } from '@/norvane-df/request'
+import { useLoad, type Load } from '@/norvane-df/useLoad'
+import { onShow } from '@/shell'
+import { openSample, pullDown, see, seeNot, tap } from '@/testing'
+import Loaded from './Loaded.vue'
+
+const draw = (load: Load<string>) =>
+  h(Loaded as Component, { load }, { default: ({ content }: { content: string }) => h('p', content) })
+
+test('what has failed is offered again; what is there stays when it can not be renewed', async () => {
+  const key = 'system.getUserAgreement'
+  let agreement!: Load<string>
+  const sandbox = await openSample(() => {
+    agreement = useLoad(async () => (await $http(key)).data.name)
+    onShow(agreement.reload)
+    return () => [draw(agreement)]
+  })
+  const name = await see(/协议/)
+  expect(await sandbox.calls({ key })).toHaveLength(1)
+
+  await sandbox.fail({ key, how: 'code -1', msg: '系统繁忙', times: 2 })
+  pullDown()
+  await see('系统繁忙')
+  await see(name.textContent)
+
+  agreement.content = undefined
+  pullDown()
+  await tap('加载失败，点击重试')
+  await see(name.textContent)
+})
+
+test('a call with values waits for them, and only the answer to the latest ones counts', async () => {
+  const answers: Record<string, (text: string) => void> = {}
+  let goods!: Load<string, [id: string]>
+  await openSample(() => {
+    goods = useLoad((id: string) => new Promise<string>(resolve => (answers[id] = resolve)))
+    return () => [draw(goods)]
+  })
+  await see('正在加载…')
+  expect(answers).toEqual({})
+
+  const first = goods.load('锤子')
+  const second = goods.load('钳子')
+  answers.钳子('两把钳子')
+  await second
+  answers.锤子('一把锤子')
+  await first
+  await see('两把钳子')
+
+  void goods.reload()
+  await see('两把钳子')
+  void goods.load('锯子')
+  await seeNot('两把钳子')
+})

@@ -1,0 +1,81 @@
+import { screen } from '@testing-library/dom'
+import { h, ref, type Component } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { $http } from '@/norvane-df/request'
+import { useList, type List } from '@/norvane-df/useList'
+import { back, onShow, pushPage } from '@/shell'
+import { openSample, pullDown, scrollToEnd, see, tap } from '@/testing'
+import PagedList from './PagedList.vue'
+
+const draw = <Row>(list: List<Row>, slots = {}) =>
+  h(PagedList as Component, { list, empty: '没有商品' }, { default: () => h('p', '商品'), ...slots })
+
+const newGoods = () => useList(page => $http('newGoods.getListByCondition', {}, page), { pageSize: 5 })
+const cheaperGoods = () => useList(page => $http('depreciate.getListByCondition', {}, page), { pageSize: 5 })
+
+const expectRows = (count: number) => expect.poll(() => screen.queryAllByText('商品').length).toBe(count)
+
+test('goes on near the end of the page, and after a failure when the user wants it', async () => {
+  const sandbox = await openSample(() => {
+    const list = newGoods()
+    return () => [draw(list)]
+  })
+  await expectRows(5)
+  scrollToEnd()
+  await expectRows(10)
+
+  await sandbox.fail({ key: 'newGoods.getListByCondition', how: 'code -1', times: 1 })
+  scrollToEnd()
+  await see('加载失败，点击重试')
+  scrollToEnd()
+  expect(await sandbox.calls({ key: 'newGoods.getListByCondition' })).toHaveLength(3)
+  await tap('加载失败，点击重试')
+  await expectRows(15)
+})
+
+test('asks for the first page once, also where the page reloads it on every show', async () => {
+  const sandbox = await openSample(() => {
+    const [kept, renewed] = [newGoods(), cheaperGoods()]
+    onShow(renewed.reload)
+    return () => [draw(kept), draw(renewed)]
+  })
+  const calls = async () => [
+    (await sandbox.calls({ key: 'newGoods.getListByCondition' })).length,
+    (await sandbox.calls({ key: 'depreciate.getListByCondition' })).length,
+  ]
+  await expectRows(10)
+  expect(await calls()).toEqual([1, 1])
+  await pushPage('/pages/system/system')
+  await back()
+  await expect.poll(calls).toEqual([1, 2])
+})
+
+test('rests in a tab that is not chosen', async () => {
+  const tab = ref(0)
+  const sandbox = await openSample(() => {
+    const lists = [newGoods(), cheaperGoods()]
+    return () =>
+      lists.map((list, index) =>
+        h('div', { style: { display: index === tab.value ? '' : 'none' } }, [draw(list)]),
+      )
+  })
+  await expectRows(10)
+  tab.value = 1
+  await see('商品')
+  scrollToEnd()
+  await expectRows(15)
+  pullDown()
+  await expectRows(10)
+  expect(await sandbox.calls({ key: 'newGoods.getListByCondition' })).toHaveLength(1)
+})
+
+test('says that there is nothing, and what to do about it', async () => {
+  const shop = vi.fn<() => void>()
+  await openSample(() => {
+    const list = useList(async () => ({ rows: [], lastPage: true }))
+    return () => [draw(list, { empty: () => h('button', { onClick: shop }, '去逛逛') })]
+  })
+  await see('没有商品')
+  await tap('去逛逛')
+  expect(shop).toHaveBeenCalledOnce()
+})
