@@ -24,7 +24,10 @@ export interface PageQuery {
 
 declare const noField: unique symbol
 
-/** What a call takes while its entry in the catalogue has no types for it: add them there, as `get` shows. */
+/**
+ * What a call takes while its entry in the catalogue has no types for it: add them there, as `get` shows. The values of
+ * a GET all stand in `data`.
+ */
 export interface NoFields {
   [noField]?: never
 }
