@@ -10,8 +10,8 @@ import PagedList from './PagedList.vue'
 const draw = <Row>(list: List<Row>, slots = {}) =>
   h(PagedList as Component, { list, empty: '没有商品' }, { default: () => h('p', '商品'), ...slots })
 
-const newGoods = () => useList(page => $http('newGoods.getListByCondition', {}, page), { pageSize: 5 })
-const cheaperGoods = () => useList(page => $http('depreciate.getListByCondition', {}, page), { pageSize: 5 })
+const newGoods = () => useList(page => $http('newGoods.getListByCondition', page), { pageSize: 5 })
+const cheaperGoods = () => useList(page => $http('depreciate.getListByCondition', page), { pageSize: 5 })
 
 const expectRows = (count: number) => expect.poll(() => screen.queryAllByText('商品').length).toBe(count)
 

@@ -1,5 +1,6 @@
 import { describe, expect, test } from 'vitest'
-import { useList, type PageQuery } from './useList'
+import type { PageQuery } from '@/api'
+import { useList } from './useList'
 import type { ListEnd, PageReply } from './utils/page'
 
 interface Row {

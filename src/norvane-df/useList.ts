@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import type { PageQuery } from '@/api'
 import {
   conactPageParams,
   initPage,
@@ -8,11 +9,6 @@ import {
   type PageReply,
   type PageState,
 } from './utils/page'
-
-export interface PageQuery {
-  pageNum: number
-  pageSize: number
-}
 
 type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
 
