@@ -169,12 +169,17 @@ describe('a row that is gone', () => {
   })
 })
 
-test('a row is replaced in its place', async () => {
-  const list = useList(backEnd(3).load, { pageSize: 3 })
+test('a row is replaced in its place, whatever it is known by', async () => {
+  const load = async (page: PageQuery, { year }: { year: number }) => ({
+    rows: [1, 2, 3].map(month => ({ month, year, sum: page.pageNum })),
+  })
+  const list = useList((page, query) => load(page, query), { key: 'month', query: () => ({ year: 2025 }) })
   await list.loadMore()
-  list.replace({ id: 2, ticked: true })
-  list.replace({ id: 9 })
-  expect(list.rows).toEqual([{ id: 1 }, { id: 2, ticked: true }, { id: 3 }])
+  list.replace({ month: 2, year: 2025, sum: 7 })
+  list.replace({ month: 9, year: 2025, sum: 7 })
+  expect(list.rows.map(({ sum }) => sum)).toEqual([1, 7, 1])
+  // @ts-expect-error No row has such a field.
+  useList((page, query) => load(page, query), { key: 'moth', query: () => ({ year: 2025 }) })
 })
 
 test('rows that are set as a whole are all there is', async () => {

@@ -14,8 +14,8 @@ type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
 
 interface Options<Row, Query> {
   pageSize?: number
-  /** What a row is known by. */
-  key?: keyof Row & string
+  /** What a row is known by: its `id`, unless told otherwise. (The compiler looks at this before it knows the rows.) */
+  key?: unknown extends Row ? string : keyof Row & string
   endsBy?: ListEnd
   /** What is searched for. It is noted down at each reload, so that all pages belong to one search. */
   query?: () => Query
