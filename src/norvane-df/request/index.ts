@@ -77,11 +77,12 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
   if (accepted) return reply
 
   const showRefusal = () => showToast(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
-  if (statusCode === 401) {
-    if (toastAfter && code !== 1) showRefusal()
+  if (statusCode === 401 && token) {
     const failure = new LoginNeeded(1002, '登录已过期或注销,已阻止此次API请求')
     // A late answer to a call of an earlier login says nothing about the present one.
-    throw token === getToken() ? askForLogin(failure) : failure
+    if (token !== getToken()) throw failure
+    if (toastAfter && code !== 1) showRefusal()
+    throw askForLogin(failure)
   }
   if (!toastAfter) throw reply || statusCode
   showRefusal()

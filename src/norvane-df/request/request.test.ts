@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { feedback } from '@/shell/feedback'
 import { currentPath, openPage, see, seeNot } from '@/testing'
 import type { RunningSandbox } from '../../../sandbox'
 import { getToken, setToken } from '../token'
@@ -51,20 +52,33 @@ test('without a login nothing is sent and the failure names the path', async () 
   expect(loginNeeded).toHaveBeenCalledExactlyOnceWith(failure)
 })
 
-test('an ended login is told once it is the present one that ended', async () => {
+test('only the present login that ends is told', async () => {
   const loginNeeded = vi.fn()
   setLoginHandler(loginNeeded)
   const token = getToken()
-  await sandbox.fail({ key: 'dict.allData', how: 'HTTP 401', times: 2 })
+  await sandbox.fail({ key: 'dict.allData', how: 'HTTP 401', msg: '登录已过期', times: 2 })
   const late = failureOf(call())
   setToken('the token of a new login')
   expect(await late).toMatchObject({ code: 1002 })
   expect(loginNeeded).not.toHaveBeenCalled()
+  expect(feedback.notice).toBeUndefined()
 
   setToken(token)
   expect(await failureOf(call())).toMatchObject({ code: 1002 })
   expect(loginNeeded).toHaveBeenCalledOnce()
+  await see('登录已过期')
   expect(currentPath()).toBe(somePage)
+})
+
+test('HTTP 401 to a call without a login is an ordinary refusal', async () => {
+  const loginNeeded = vi.fn()
+  setLoginHandler(loginNeeded)
+  setToken('')
+  await sandbox.fail({ key: 'common.checkVersion', how: 'HTTP 401', msg: '签名错误', times: 2 })
+  expect(await failureOf($http('common.checkVersion'))).toBeInstanceOf(RefusedCall)
+  await see('签名错误')
+  expect(await failureOf($http('common.checkVersion', {}, {}, [], '', false))).toMatchObject({ code: -1 })
+  expect(loginNeeded).not.toHaveBeenCalled()
 })
 
 test('an unreachable server is told whatever the switch says', async () => {

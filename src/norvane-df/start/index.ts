@@ -13,12 +13,13 @@ import { VersionData } from './version'
 
 /** Brings the app from the splash screen to the point where its first page can open. Runs once. */
 export async function init() {
+  // Whatever fails here may end on the log-in page.
+  events.on('tokenChange', tokenChange)
   try {
     // Asked for side by side with the version, as the first page waits for all of them.
     if (getToken()) void AppConfigData.ready()
     await VersionData.ready()
     await doUpgrade().catch(msg => handleExcepation({ code: 1003, msg }))
-    events.on('tokenChange', tokenChange)
     await AppConfigData.ready()
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
