@@ -74,3 +74,18 @@ test('a home page that can not be fetched leads to the exception page', async ()
   await current(page).getByRole('button', { name: '重试' }).waitFor()
   await page.locator('#splash').waitFor({ state: 'detached' })
 })
+
+test('a log-in in another tab starts this one anew', async () => {
+  const { page, sandbox, context } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  const other = await context.newPage()
+  await other.goto(sandbox.url)
+  await tab(other, '首页').waitFor()
+
+  const restarted = page.waitForEvent('load')
+  const { access_token } = await sandbox.signIn({ mobile: '13800000002' })
+  await other.evaluate(token => localStorage.setItem('access-token', JSON.stringify(token)), access_token)
+  await restarted
+  await tab(page, '我的').tap()
+  await current(page).getByText('李秀英').waitFor()
+})

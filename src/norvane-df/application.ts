@@ -9,6 +9,7 @@ import {
   getManifest,
   hideLoading,
   onNavigated,
+  restartApp,
   setBottomBackHandler,
   type AppEvents,
   type PageRow,
@@ -20,7 +21,7 @@ import { goHome, infoReport, init } from './start'
 import { extension } from './start/extension'
 import { VersionData } from './start/version'
 import { useDictStore, useExtStore, useNorvaneStore, useUserStore } from './store'
-import { getToken } from './token'
+import { getToken, onLoginElsewhere } from './token'
 import { $auth } from './utils/auth'
 import { doUpgrade } from './utils/hotfix'
 import { appIndexError } from './utils/log-report'
@@ -59,6 +60,8 @@ export const application: AppEvents = {
   launch() {
     hideLoading()
     setBottomBackHandler(leaveApp)
+    // Else one buyer would be shown here, and the other one would send.
+    onLoginElsewhere(restartApp)
     const ext = useExtStore()
     watch(
       () => ext.theme,

@@ -19,4 +19,10 @@ export const storage = {
   clear() {
     localStorage.clear()
   },
+  /** Tells when another tab of the browser, with the same app in it, has changed a value. */
+  onChangedElsewhere(key: string, hear: () => void) {
+    window.addEventListener('storage', event => {
+      if (event.key === key || event.key === null) hear()
+    })
+  },
 }
