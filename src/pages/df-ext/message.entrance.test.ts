@@ -158,13 +158,22 @@ test('a connection that breaks before the topics are confirmed gets them when it
   await vi.waitFor(() => expect(heard).toEqual([['new_AI_message_received', 1]]))
 })
 
-test('whoever waits for the channel has it follow the log-out', async () => {
-  vi.resetModules()
-  const { MessageEntrance } = await import('./message.entrance')
-  const { events } = await import('@/shell')
+test('the channel closes with the log-out, and what came meanwhile is there after the next log-in', async () => {
+  const heard = listen()
   signIn({ id: 123 })
-  await MessageEntrance.ready()
-  removeToken()
-  events.emit('userLogOut')
+  await MessageEntrance.reload()
+  await vi.waitFor(() => expect(topics).toHaveLength(3))
+  await useUserStore().FedLogOut()
   await vi.waitFor(() => expect(broker.aedes.connectedClients).toBe(0))
+
+  await broker.publish('aichat/123', '1')
+  await broker.publish('aichat/123', '2')
+  expect(heard).toEqual([])
+  signIn({ id: 123 })
+  await MessageEntrance.reload()
+  await vi.waitFor(() => expect(heard).toHaveLength(2))
+  expect(heard).toEqual([
+    ['new_AI_message_received', 1],
+    ['new_AI_message_received', 2],
+  ])
 })

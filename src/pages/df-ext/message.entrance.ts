@@ -35,12 +35,11 @@ let stopWaiting = () => {}
  * Keeps the message channel of the signed-in buyer. Pages don't use the channel; they listen to the
  * events that its messages become.
  */
-export const MessageEntrance = new ReadyData(openChannel, () => {
-  const reload = () => void MessageEntrance.reload()
-  events.on('userLogOut', reload)
-  events.on('tokenRefresh', reload)
-  return openChannel()
-})
+export const MessageEntrance = new ReadyData(openChannel)
+
+const followLogin = () => void MessageEntrance.reload()
+events.on('userLogOut', followLogin)
+events.on('tokenRefresh', followLogin)
 
 /** Settles with the first answer to a subscription. A channel that fits the login is left as it is. */
 async function openChannel(): Promise<void> {

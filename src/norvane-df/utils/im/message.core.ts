@@ -76,12 +76,14 @@ export class MessageCore {
   ): Promise<ChannelResult<SubscriptionHandle>> {
     if (!this.client?.connected) throw notConnected
     const handle = { topic, handlerId: this.subscribes.nextHandlerId() }
+    // First, since what was published while nobody was connected comes before the answer.
+    this.subscribes.add(handle, callback)
     try {
       await this.client.call('subscribe', topic, options)
     } catch (error) {
+      this.subscribes.remove(handle)
       throw failed('订阅失败', error)
     }
-    this.subscribes.add(handle, callback)
     return { ...done, data: handle }
   }
 

@@ -49,10 +49,13 @@ test('leads a buyer to the attestation until the shop is approved', async () => 
   expect(currentPage()?.query).toEqual({ index: '1' })
 })
 
-test('counts the messages that come in', async () => {
-  await openPage(path)
+test('counts every message once, also one that is heard of late', async () => {
+  const sandbox = await openPage(path)
   await expect.poll(() => badgeOf('消息')).toBe('3')
+  await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { content: '您好' } })
   events.emit('unread_count_changed')
+  await expect.poll(() => badgeOf('消息')).toBe('4')
   events.emit('unread_count_changed')
-  await expect.poll(() => badgeOf('消息')).toBe('5')
+  await expect.poll(() => sandbox.calls({ key: 'service.getChatCount' })).toHaveLength(3)
+  expect(await badgeOf('消息')).toBe('4')
 })

@@ -14,7 +14,7 @@ export function useAccount() {
     /** Unread messages of customer service. */
     messages: 0,
   })
-  onEvent('unread_count_changed', () => void (account.messages += 1))
+  onEvent('unread_count_changed', () => void loadMessages())
 
   async function loadOrders() {
     account.orders = (await $http('bill.getOrderStatusNum')).data
