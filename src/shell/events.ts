@@ -1,7 +1,7 @@
-import { inject, onScopeDispose } from 'vue'
+import { inject, onMounted, onScopeDispose } from 'vue'
 import { callSafely } from './callSafely'
 import type { AppTypes } from './table'
-import { windowKey } from './windows'
+import { loadingWindows, windowKey } from './windows'
 
 type Events = AppTypes['events']
 type EventName = keyof Events
@@ -27,6 +27,7 @@ export const events = {
     handlers.get(name)?.delete(handler)
   },
   emit<Name extends EventName>(name: Name, ...payload: Events[Name]) {
+    for (const { missed } of loadingWindows()) missed.push({ name, payload })
     // A copy: listeners come and go while they are called.
     for (const handler of Array.from(handlers.get(name) ?? [])) {
       callSafely(handler as Handler<Name>, ...payload)
@@ -34,11 +35,19 @@ export const events = {
   },
 }
 
-/** Listens for as long as the calling component lives. Overlay windows get copies of the payload. */
+/**
+ * Listens for as long as the calling component lives. Overlay windows get copies of the payload, and first what was
+ * sent while their code was loading.
+ */
 export function onEvent<Name extends EventName>(name: Name, handler: Handler<Name>) {
-  const insideWindow = inject(windowKey, undefined)
-  const off = events.on(name, (...payload) => handler(...(insideWindow ? copyOf(payload) : payload)))
-  onScopeDispose(off)
+  const window = inject(windowKey, undefined)
+  const hear: Handler<Name> = (...payload) => handler(...(window ? copyOf(payload) : payload))
+  onScopeDispose(events.on(name, hear))
+  onMounted(() => {
+    for (const event of window?.missed ?? []) {
+      if (event.name === name) callSafely(hear, ...(event.payload as Events[Name]))
+    }
+  })
 }
 
 const copyOf = <Payload>(payload: Payload): Payload => JSON.parse(JSON.stringify(payload))

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, shallowReactive, type InjectionKey } from 'vue'
-import { currentPage, type Page } from './pages'
+import { currentPage, livingPages, type Page } from './pages'
 import { getManifest, type WindowId, type WindowPlace, type WindowRow } from './table'
 
 export type WindowAnimation = 'fade-in' | 'fade-out' | 'slide-in' | 'slide-in-bottom' | 'none'
@@ -14,6 +14,8 @@ export interface OverlayWindow {
   duration: number
   /** Its component has been loaded and listens. */
   ready: boolean
+  /** Events that were sent before that. */
+  missed: { name: string; payload: unknown[] }[]
   notices: { show: Set<() => void>; hide: Set<() => void> }
 }
 
@@ -40,6 +42,7 @@ const createWindow = (row: WindowRow): OverlayWindow =>
     animation: 'none',
     duration: 0,
     ready: false,
+    missed: [],
     notices: { show: new Set(), hide: new Set() },
   })
 
@@ -88,9 +91,16 @@ export function styleWindow(
 
 export const isWindowShown = (id: WindowId, page = currentPage()) => Boolean(findWindow(id, page)?.shown)
 
+/** The windows whose code is still on its way. */
+export const loadingWindows = () =>
+  livingPages
+    .flatMap(windowsOf)
+    .filter(({ ready, row }) => !ready && getManifest().componentAt(row.content) !== undefined)
+
 /** Called when a window's component is there; it may have been shown before. */
 export function windowReady(window: OverlayWindow) {
   window.ready = true
+  window.missed = []
   if (window.shown) notify(window, 'show')
 }
 
