@@ -23,5 +23,5 @@ if (getToken()) {
   componentAt('/pages/module/index/index')?.().catch(() => {})
   expectFlashSale()
 }
-if (APP_RUN_ENV !== 'prod') openPageOfAddress()
+if (APP_RUN_ENV !== 'prod') openPageOfAddress(['home', 'login'])
 app.mount('#app')

@@ -9,6 +9,7 @@ import {
   getManifest,
   hideLoading,
   onNavigated,
+  pageStack,
   restartApp,
   setBottomBackHandler,
   type AppEvents,
@@ -53,8 +54,8 @@ export const globalData = {
 const longAbsence = 60
 
 /** The splash screen goes when one of these is open. */
-const isMainPage = (row?: PageRow) =>
-  Boolean(row?.meta.isHome) || ['home', 'demo', 'login', 'exception'].includes(row?.name ?? '')
+const mainPages: PageRow['name'][] = ['home', 'demo', 'login', 'exception']
+const isMainPage = ({ meta, name }: PageRow) => meta.isHome || mainPages.includes(name)
 
 export const application: AppEvents = {
   launch() {
@@ -73,7 +74,7 @@ export const application: AppEvents = {
     })
     const closeSplashOnMainPage = () => {
       // An ended login can have opened its page before the start has failed.
-      if (isMainPage(currentPage()?.row)) closeSplash()
+      if (pageStack.some(({ row }) => isMainPage(row))) closeSplash()
       else events.once('mainPageReady', closeSplash)
     }
     init().then(() => {

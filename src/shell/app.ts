@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { onNavigated, pressBackKey, pushPage, relaunch, updateShown } from './pages'
 import { parseRoute } from './route'
 import { ignoreSecondTaps } from './secondTap'
-import { findPage, getManifest, setManifest, type Manifest } from './table'
+import { findPage, setManifest, type Manifest, type PageName } from './table'
 
 /** What the shell tells the running app. */
 export interface AppEvents {
@@ -28,7 +28,7 @@ export const quitApp = () => void (appState.ended = true)
 
 export async function startShell(manifest: Manifest, app: AppEvents) {
   setManifest(manifest)
-  window.addEventListener('error', event => app.error(event.error))
+  window.addEventListener('error', ({ error, message }) => app.error(error ?? message))
   window.addEventListener('unhandledrejection', event => {
     event.preventDefault()
     app.error(event.reason)
@@ -59,13 +59,13 @@ function readLink() {
   if (/^\w+:\/\//.test(link)) Object.assign(launch, { source: 'scheme', arguments: link })
 }
 
-/** For trying a page: an address that ends in "#/pages/…" opens that page above the first tab page. */
-export function openPageOfAddress() {
+/** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that is open. */
+export function openPageOfAddress(mainPages: PageName[]) {
   const { path, query } = parseRoute(location.hash.slice(1))
   const page = findPage(path)
   if (!page) return
-  const off = onNavigated(row => {
-    if (row.path !== getManifest().tabs[0].path) return
+  const off = onNavigated(({ name }) => {
+    if (!name || !mainPages.includes(name)) return
     off()
     setTimeout(() => pushPage({ path: page.path, query }))
   })

@@ -56,14 +56,21 @@ export function dial(number: string) {
 
 const probe = document.createElement('div')
 
-/** The heights, in pixels, that the phone itself takes from the screen. */
+/** The pixels of a length that is written as in a style sheet. */
+function measure(length: string) {
+  probe.style.cssText = `position:fixed;visibility:hidden;height:${length}`
+  document.body.append(probe)
+  const { offsetHeight } = probe
+  probe.remove()
+  return offsetHeight
+}
+
 export const $platform = {
+  /** Heights in pixels: the phone's status bar, that with the navigation bar below it, and what is left for a page. */
   layoutData() {
-    probe.style.cssText = 'position:fixed;visibility:hidden;height:env(safe-area-inset-top,0px)'
-    document.body.append(probe)
-    const statusBarHeight = probe.offsetHeight
-    probe.remove()
-    return { statusBarHeight, shimHeight: statusBarHeight, dataHeight: window.innerHeight - statusBarHeight }
+    const statusBarHeight = measure('env(safe-area-inset-top, 0px)')
+    const shimHeight = statusBarHeight + measure('var(--bar-height)')
+    return { statusBarHeight, shimHeight, dataHeight: measure('var(--phone-height)') - shimHeight }
   },
   device: () => systemInfo().osName,
 }

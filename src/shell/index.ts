@@ -29,7 +29,7 @@ export {
   type Target,
 } from './pages'
 export * from './permissions'
-export { keepPicture, previewImages } from './picture'
+export { previewImages, savePicture } from './picture'
 export * from './push'
 export { buildRoute, parseRoute, structuredQuery, type PageRoute, type Query } from './route'
 export { rpx, rpxToPx } from './rpx'

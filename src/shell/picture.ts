@@ -1,4 +1,3 @@
-import { downloadFile } from './download'
 import { addBackKeyHandler } from './pages'
 
 /** Shows pictures full-screen, one after the other. */
@@ -15,14 +14,10 @@ export async function previewImages(images: string[], startPosition = 0) {
   })
 }
 
-/** Downloads a picture to keep it. Gives the address under which the copy is at hand from now on. */
-export async function keepPicture(address: string): Promise<string> {
-  const { statusCode, file } = await downloadFile(address)
-  if (statusCode !== 200) throw new Error(`HTTP ${statusCode}`)
-  return new Promise((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(file)
-  })
+/** Puts a picture into the phone's album; in a browser that is the folder for downloads. */
+export async function savePicture(picture: File) {
+  const address = URL.createObjectURL(picture)
+  Object.assign(document.createElement('a'), { href: address, download: picture.name }).click()
+  // The browser reads it a little later.
+  setTimeout(() => URL.revokeObjectURL(address), 60000)
 }

@@ -4,8 +4,13 @@ import { ignoreSecondTaps } from './secondTap'
 beforeAll(ignoreSecondTaps)
 beforeEach(() => {
   document.body.innerHTML = `
-    <button id="first"><i></i></button>
-    <div id="other"></div>`
+    <section class="page">
+      <button id="plus"></button>
+      <button id="redrawn"></button>
+      <div class="van-overlay"></div>
+      <div class="van-popup"><button></button></div>
+    </section>
+    <section class="page" id="next"><p></p></section>`
 })
 
 const find = (selector: string) => document.querySelector(selector)!
@@ -22,20 +27,26 @@ function tap(target: Element, after: number, clientX = 100) {
 let now = 0
 
 test.each<[string, string, after: number, x: number, boolean]>([
-  ['the same button', '#first i', 100, 100, true],
-  ['what has come in its place', '#other', 250, 100, false],
-  ['that, after a pause', '#other', 350, 100, true],
-  ['that, elsewhere', '#other', 100, 140, true],
-  ["a label's field", '#other', 0, 100, true],
+  ['the same button', '#plus', 100, 100, true],
+  ['the page that has come', '#next p', 250, 100, false],
+  ['the ground of a pop-up that has come', '.van-overlay', 100, 100, false],
+  ['a button in it', '.van-popup button', 100, 100, false],
+  ['that, after a pause', '.van-popup button', 350, 100, true],
+  ['that, elsewhere', '.van-popup button', 100, 140, true],
 ])('a second tap on %s', (_, target, after, x, arrives) => {
-  expect(tap(find('#first'), 1000)).toBe(true)
+  expect(tap(find('#plus'), 1000)).toBe(true)
   expect(tap(find(target), after, x)).toBe(arrives)
 })
 
-test('whoever taps three times hits nothing below a dialog either', () => {
-  const dialog = document.body.appendChild(document.createElement('button'))
-  expect(tap(dialog, 1000)).toBe(true)
-  dialog.remove()
-  expect([tap(find('#first'), 200), tap(find('#first'), 200)]).toEqual([false, false])
-  expect(tap(find('#first'), 400)).toBe(true)
+test('every tap on a button counts, however often it is drawn anew', () => {
+  expect(tap(find('#plus'), 1000)).toBe(true)
+  find('#plus').remove()
+  expect([tap(find('#redrawn'), 100), tap(find('#redrawn'), 100)]).toEqual([true, true])
+})
+
+test('whoever taps three times hits nothing below a pop-up either', () => {
+  expect(tap(find('.van-popup button'), 1000)).toBe(true)
+  find('.van-popup').remove()
+  expect([tap(find('#plus'), 200), tap(find('#plus'), 200)]).toEqual([false, false])
+  expect(tap(find('#plus'), 400)).toBe(true)
 })

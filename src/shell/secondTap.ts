@@ -3,22 +3,26 @@ const pause = 300
 /** How far apart the two may be, in pixels. */
 const reach = 24
 
+/** What can come in another one's place. */
+const layers = '.page, .window, .van-overlay, .van-popup, [role="dialog"]'
+
 /**
- * A second tap is meant for what the first one hit. When something else has come in its place, such as a page, a
- * pop-up's ground or what lay below a dialog, the tap does nothing.
+ * A second tap is meant for the page, pop-up or dialog that the first one hit. When another one lies there by then,
+ * the tap does nothing.
  */
 export function ignoreSecondTaps() {
-  let first: MouseEvent | undefined
-  let last = 0
+  let first = { clientX: 0, clientY: 0, layer: null as Element | null }
+  let last = -Infinity
 
   window.addEventListener(
     'click',
     event => {
-      const passed = event.timeStamp - last
-      last = event.timeStamp
-      // A tap on a label is one on its field as well, at the same moment.
-      const isSecond = first && passed > 0 && passed < pause && distance(first, event) < reach
-      if (!isSecond || controlOf(first!) === controlOf(event)) first = event
+      const { target, timeStamp, clientX, clientY } = event
+      const layer = (target as Element).closest(layers)
+      const isSecond =
+        timeStamp - last < pause && Math.hypot(clientX - first.clientX, clientY - first.clientY) < reach
+      last = timeStamp
+      if (!isSecond || layer === first.layer) first = { clientX, clientY, layer }
       else {
         event.preventDefault()
         event.stopImmediatePropagation()
@@ -26,12 +30,4 @@ export function ignoreSecondTaps() {
     },
     { capture: true },
   )
-}
-
-const distance = (one: MouseEvent, other: MouseEvent) =>
-  Math.hypot(one.clientX - other.clientX, one.clientY - other.clientY)
-
-function controlOf({ target }: MouseEvent) {
-  const hit = target as Element
-  return hit.closest('button, a, label, [role]') ?? hit
 }

@@ -76,9 +76,11 @@ test('HTTP 401 to a call without a login is an ordinary refusal', async () => {
   setToken('')
   const version = { appId: 'buyer', platform: 'android', version: '1.7.6' }
   await sandbox.fail({ key: 'common.checkVersion', how: 'HTTP 401', msg: '签名错误', times: 2 })
-  expect(await failureOf($http('common.checkVersion', {}, version))).toBeInstanceOf(RefusedCall)
+  expect(await failureOf($http('common.checkVersion', version))).toBeInstanceOf(RefusedCall)
   await see('签名错误')
-  expect(await failureOf($http('common.checkVersion', {}, version, [], '', false))).toMatchObject({ code: -1 })
+  expect(await failureOf($http('common.checkVersion', version, {}, [], '', false))).toMatchObject({
+    code: -1,
+  })
   expect(loginNeeded).not.toHaveBeenCalled()
 })
 

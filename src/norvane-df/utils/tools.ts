@@ -1,4 +1,4 @@
-import { dial, keepPicture, previewImages, storage, type PageRoute } from '@/shell'
+import { dial, previewImages, type PageRoute } from '@/shell'
 import { Permission } from '../permission'
 import { router } from '../router'
 
@@ -54,14 +54,9 @@ export const $tools = {
 
   checkMPUrl: (address: string) => address,
 
-  /** The saved copy of a picture. Without one it is saved in the background, for the next call. */
-  getImageCache(address: string, imageId: string | number): string | undefined {
-    const key = `IMAGE_CACHE_INFO_${imageId}`
-    const saved = storage.get<string>(key)
-    if (saved) return saved
-    keepPicture(address)
-      .then(copy => storage.set(key, copy))
-      .catch(error => console.warn('Picture not cached:', error))
+  /** Never holds a copy: the browser keeps pictures by itself, so whoever asks shows the address. */
+  getImageCache(_address: string, _imageId: string | number): string | undefined {
+    return undefined
   },
 
   /**
