@@ -86,9 +86,12 @@ test('some links open no page', async () => {
   }
 
   ext.$reset()
-  navigateTo({ ...inApp, classify: 'local', objectId: 0 })
-  expect(feedback.notice).toMatchObject({ title: '敬请关注', icon: 'error' })
-  expect(ext.navigator).toBeNull()
+  for (const objectId of [0, '0', '']) {
+    feedback.notice = undefined
+    navigateTo({ ...inApp, classify: 'local', objectId })
+    expect(feedback.notice).toMatchObject({ title: '敬请关注', icon: 'error' })
+    expect(ext.navigator).toBeNull()
+  }
   navigateTo({ ...inApp, classify: 'goods', target: 'h5', link: '' })
   expect(isNavigating()).toBe(false)
 })

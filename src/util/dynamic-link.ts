@@ -19,6 +19,8 @@ const category = page('/pages/module/recommend/search-result', ({ objectId, titl
   name: title,
 }))
 
+const isSet = (id: DynamicLink['objectId']) => Boolean(id) && id !== '0'
+
 /** The home page switches to the channel that the link names. */
 const homeChannel: Follow = link => useExtStore().changeIndexNavigition(link)
 
@@ -30,7 +32,7 @@ const dynamicLinkTypes: Record<string, Follow> = {
   secondary_classify: category,
   third_classify: category,
   local: link =>
-    link.objectId ? homeChannel(link) : showToast('敬请关注', { icon: 'error', duration: 2000 }),
+    isSet(link.objectId) ? homeChannel(link) : showToast('敬请关注', { icon: 'error', duration: 2000 }),
   shop: page('/pages/module/shop/index', byId),
   new_user: page('/pages/module/newuser/exclusive'),
   coupon_center: page('/pages/module/activity/collection/couponCenter'),

@@ -1,5 +1,5 @@
 import { AppPermission, type CheckResult } from './app'
-import type { ScopeKey } from './scopes'
+import { permissionScopes, type ScopeKey } from './scopes'
 
 /** Asks the user for a permission of the phone; go on only when the answer tests as true. */
 export class Permission {
@@ -9,7 +9,9 @@ export class Permission {
    * @param purpose why the app wants it; each scope has a text of its own
    * @param closeAfter a refusal for good is taken in silence
    */
-  check(purpose = '', closeAfter = false): Promise<CheckResult> {
+  async check(purpose = '', closeAfter = false): Promise<CheckResult> {
+    // A key can come from outside the compiler's sight.
+    if (!(this.authType in permissionScopes)) return false
     return new AppPermission(this.authType).checkAuth(purpose, closeAfter)
   }
 }

@@ -102,3 +102,12 @@ test('an iPhone asks by itself the first time, and is sent to the settings after
   expect(await check('readImage')).toBe(true)
   expect(await check('phone')).toBe(true)
 })
+
+test.each(['android', 'ios'])(
+  'a permission that nobody knows is refused without a question on %s',
+  async osName => {
+    play(osName)
+    expect(await new Permission('writePhotosAlbum' as ScopeKey).check()).toBe(false)
+    expect(requestPermission).not.toHaveBeenCalled()
+  },
+)
