@@ -19,6 +19,11 @@ export function signIn(world: World, buyer: Buyer): AccessToken {
   return { access_token: token }
 }
 
+export function signOut(world: World, token: string) {
+  sessions(world).delete(token)
+  world.dropStrangers()
+}
+
 export function addBuyer(world: World, mobile: string): Buyer {
   const buyer = newBuyer(world.nextId(), mobile)
   buyers(world).set(buyer.id, buyer)

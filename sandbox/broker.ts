@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
-import { Aedes, type AuthenticateError } from 'aedes'
+import { Aedes, type AuthenticateError, type Client } from 'aedes'
 import { createWebSocketStream, WebSocketServer } from 'ws'
 
 /** What reaches a buyer's phone: customer service, the AI assistant, and the sellers. */
@@ -16,9 +16,14 @@ interface Credentials {
 
 /** A message broker over WebSocket. Clients only listen, each to its own buyer's topics. */
 export async function createBroker(admits: (credentials: Credentials) => boolean) {
+  const admitted = new Map<Client, Credentials>()
   const aedes = await Aedes.createBroker({
     authenticate(client, userName, password, done) {
-      if (admits({ clientId: client.id, userName, password: password?.toString() })) return done(null, true)
+      const credentials = { clientId: client.id, userName, password: password?.toString() }
+      if (admits(credentials)) {
+        admitted.set(client, credentials)
+        return done(null, true)
+      }
       done(
         Object.assign(new Error('Bad user name or password'), { returnCode: 4 }) as AuthenticateError,
         false,
@@ -31,6 +36,7 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
     },
     authorizePublish: (_client, _packet, done) => done(new Error('Only the back end publishes')),
   })
+  aedes.on('clientDisconnect', client => admitted.delete(client))
   keepReleasesApart(aedes)
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 })
 
@@ -55,6 +61,10 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
           error ? reject(error) : resolve(),
         )
       }),
+    /** Ends the connections of those who wouldn't be admitted any more. */
+    dropStrangers() {
+      for (const [client, credentials] of admitted) if (!admits(credentials)) client.close()
+    },
     /** Cuts every connection, as a restart does. What clients miss meanwhile is kept for them. */
     dropConnections() {
       for (const socket of sockets.clients) socket.terminate()

@@ -41,13 +41,20 @@ export interface HttpReply {
   body: Record<string, unknown> | string
 }
 
-/** The connection ends without an answer. */
+/** The connection breaks off. */
 export const noReply: HttpReply = { status: 0, body: '' }
 
 export function sendReply(response: ServerResponse, { status, body }: HttpReply) {
-  if (!status) response.destroy()
+  if (!status) breakOff(response)
   else if (typeof body === 'string') send(response, status, 'text/html', body)
   else sendJson(response, status, body)
+}
+
+/** After the first byte, as a browser repeats a call of which nothing has come back. */
+function breakOff(response: ServerResponse) {
+  if (response.destroyed) return
+  response.writeHead(200, { 'content-length': 2 })
+  response.write('{', () => response.destroy())
 }
 
 export interface Sent {

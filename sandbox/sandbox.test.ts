@@ -143,8 +143,11 @@ describe('switches', () => {
   it('let a call go unanswered until the reset', async () => {
     await sandbox.fail({ key: 'bill.getInfo', how: 'no answer' })
     const token = await tokenOf('13800000001')
-    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow('fetch failed')
-    await expect(send('GET', '/account/user/getInfo', { token })).rejects.toThrow('fetch failed')
+    // A browser would repeat a call whose connection ends before the first byte.
+    for (const _ of [1, 2]) {
+      const response = await send('GET', '/account/user/getInfo', { token })
+      await expect(response.text()).rejects.toThrow('terminated')
+    }
     await sandbox.reset()
     expect((await send('GET', '/account/user/getInfo', { token })).status).toBe(401)
   })
@@ -199,6 +202,21 @@ describe('the message broker', () => {
     await expect(connect({ password })).resolves.toBeDefined()
   })
 
+  it('ends the connection with the log-in', async () => {
+    const password = await tokenOf('13800000002')
+    const other = await connect({ clientId: 'buyer:1002', username: '13800000002', password })
+    for (const end of [
+      (token: string) => ask('DELETE', '/auth/logout', { token }),
+      () => sandbox.expireTokens({ mobile: '13800000001' }),
+    ]) {
+      const token = await tokenOf('13800000001')
+      const client = await connect({ password: token, reconnectPeriod: 0 })
+      await end(token)
+      await expect.poll(() => client.connected).toBe(false)
+    }
+    expect(other.connected).toBe(true)
+  })
+
   it("brings a buyer its own messages, also those it missed, and nobody else's", async () => {
     const client = await connect({ password: await tokenOf('13800000001') })
     const received: string[] = []
@@ -247,6 +265,7 @@ it('keeps a body from bringing a prototype, and addresses from leaving their fol
   for (const path of ['/..%2fpackage.json', '/%2e%2e/package.json', '/static/..%2f..%2fpackage.json']) {
     expect(await (await fetch(serving.url + path)).text()).not.toContain('maruvex')
   }
+  expect((await fetch(`${serving.url}/%`)).status).toBe(400)
   await serving.close()
 })
 

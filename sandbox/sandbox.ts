@@ -30,7 +30,7 @@ export class Sandbox implements Machine {
       return buyer !== undefined && clientId === `buyer:${buyer.id}` && userName === buyer.user.userName
     })
     this.broker = broker
-    this.world = new World(this.log, broker.push)
+    this.world = new World(this.log, broker.push, broker.dropStrangers)
   }
 
   async reset() {

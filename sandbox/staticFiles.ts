@@ -20,6 +20,7 @@ const types: Record<string, string> = {
 
 /** Serves a file of a built app, and its start page for every address that is no file: the app routes itself. */
 export async function sendStatic(folder: string, pathname: string, response: ServerResponse) {
+  if (!isEncoded(pathname)) return send(response, 400, 'text/plain', 'Bad request')
   const root = resolve(folder)
   const file = resolve(root, `.${decodeURIComponent(pathname)}`)
   const isInside = file.startsWith(root + sep)
@@ -28,4 +29,12 @@ export async function sendStatic(folder: string, pathname: string, response: Ser
     return send(response, 200, types[extname(file)] ?? 'application/octet-stream', content, 'max-age=60')
   if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
   send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
+}
+
+function isEncoded(path: string) {
+  try {
+    return Boolean(decodeURIComponent(path))
+  } catch {
+    return false
+  }
 }

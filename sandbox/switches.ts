@@ -1,4 +1,4 @@
-import { findByMobile, sessions, signIn } from './accounts'
+import { findByMobile, sessions, signIn, signOut } from './accounts'
 import type { CallKey } from './answer'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
@@ -55,7 +55,7 @@ export const switches = {
     { mobile: '13800000001' },
     ({ world }, { mobile }) => {
       const buyer = buyerOf(world, mobile)
-      for (const [token, owner] of sessions(world)) if (owner === buyer) sessions(world).delete(token)
+      for (const [token, owner] of sessions(world)) if (owner === buyer) signOut(world, token)
     },
   ),
   announceUpdate: defineSwitch(

@@ -15,6 +15,8 @@ export class World implements Owner {
     readonly log: (line: string) => void,
     /** Sends a message to a buyer's phone. */
     readonly push: (buyerId: number, channel: Channel, message: unknown) => Promise<void>,
+    /** Ends the message channels of those whose log-in has ended. */
+    readonly dropStrangers: () => void,
   ) {}
 
   nextId = () => ++this.lastId

@@ -1,4 +1,4 @@
-import { addBuyer, findByMobile, hashPassword, isPassword, sessions, signIn } from '../accounts'
+import { addBuyer, findByMobile, hashPassword, isPassword, signIn, signOut } from '../accounts'
 import { refuse, type Answers } from '../answer'
 import { serviceCentres } from '../seed/serviceCentres'
 import { takeSmsCode } from './captcha'
@@ -39,7 +39,7 @@ export const login = {
   },
 
   'login.logout': ({ world, token }) => {
-    sessions(world).delete(token)
+    signOut(world, token)
     return {}
   },
 

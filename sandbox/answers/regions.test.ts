@@ -7,6 +7,7 @@ it('lists regions four levels deep in every branch, each under an id of its own'
     new World(
       () => {},
       async () => {},
+      () => {},
     ),
   )
   const inside = (id: number) => within.get(id) ?? []
