@@ -5,7 +5,7 @@ import { newBuyer, type Buyer } from './buyer'
 import { seededBuyers } from './seed/buyers'
 import { worldState, type World } from './world'
 
-export const buyers = worldState(() => new Map(seededBuyers().map(buyer => [buyer.id, buyer])))
+export const buyers = worldState(world => new Map(seededBuyers(world).map(buyer => [buyer.id, buyer])))
 
 /** Who is signed in, by access token. */
 export const sessions = worldState(() => new Map<string, Buyer>())
@@ -25,7 +25,7 @@ export function signOut(world: World, token: string) {
 }
 
 export function addBuyer(world: World, mobile: string): Buyer {
-  const buyer = newBuyer(world.nextId(), mobile)
+  const buyer = newBuyer(world, world.nextId(), mobile)
   buyers(world).set(buyer.id, buyer)
   return buyer
 }

@@ -1,7 +1,8 @@
 import type { AccountUser, BuyerProfile } from '../src/api/records/account'
-import { stateOf, type Owner } from './world'
+import { stateOf, type Owner, type World } from './world'
 
 export interface Buyer extends Owner {
+  readonly world: World
   readonly id: number
   profile: BuyerProfile
   user: AccountUser
@@ -14,7 +15,8 @@ export interface Buyer extends Owner {
 export const buyerState = stateOf<Buyer>()
 
 /** A buyer as the registration leaves it: without shop, attestation and password. */
-export const newBuyer = (id: number, mobile: string): Buyer => ({
+export const newBuyer = (world: World, id: number, mobile: string): Buyer => ({
+  world,
   id,
   kept: new Map(),
   user: {

@@ -1,6 +1,7 @@
 import type { GoodsCardItem } from '../src/api/records/goods'
 import type { OfferGoods } from '../src/api/records/offer'
 import type { Buyer } from './buyer'
+import { now } from './clock'
 import { boughtGoods, favouriteGoods } from './favourites'
 import { channelPicture, framePicture } from './pictures'
 import type { Goods } from './seed/catalogue'
@@ -24,7 +25,7 @@ export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
     oriPrice: oldPrice(goods),
     sales,
     salesStr: sales < 10000 ? String(sales) : `${Math.floor(sales / 1000) / 10}万+`,
-    mktActivity: activitiesOf(goods),
+    mktActivity: activitiesOf(goods, now(buyer.world)),
     activityTag: reduction ? [`满${reduction.fullAmount}减${reduction.subtractAmount}`] : [],
     couponTag: [],
     goodsTagList: shop.services.includes('送货上门') ? [{ simpleCssIcon: channelPicture('truck', 0) }] : [],
@@ -43,9 +44,9 @@ export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
 
 export const goodsCards = (goods: Goods[], buyer: Buyer) => goods.map(item => goodsCard(item, buyer))
 
-function activitiesOf(goods: Goods) {
+function activitiesOf(goods: Goods, time: number) {
   const activities: [code: string, applies: boolean][] = [
-    ['1', isInFlashSale(goods)],
+    ['1', isInFlashSale(goods, time)],
     ['2', goods.shop.fullReduction !== undefined],
     ['3', goods.goodsId % 9 === 0],
     ['6', isSpecial(goods)],

@@ -25,6 +25,8 @@ export async function startSandbox({ port = 0, serve }: Options = {}): Promise<R
     if (serve) await sendStatic(serve, request.url ?? '/', response)
     else response.writeHead(404).end()
   })
+  // Else a call on a busy machine can meet a connection that is just being closed for idleness.
+  server.keepAliveTimeout = 0
   server.on('upgrade', (request, socket, head) => {
     if (!sandbox.accept(request, socket, head)) socket.destroy()
   })

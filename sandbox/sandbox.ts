@@ -4,6 +4,7 @@ import { sessions } from './accounts'
 import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
+import { stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendJson } from './http'
 import { pictureAt } from './pictures'
 import type { Machine } from './switch'
@@ -34,14 +35,18 @@ export class Sandbox implements Machine {
   }
 
   async reset() {
-    const { broker } = this
+    const { world, broker } = this
     await this.start()
+    stopClock(world)
     await broker.close()
   }
 
   dropConnections = () => this.broker.dropConnections()
 
-  close = () => this.broker.close()
+  close() {
+    stopClock(this.world)
+    return this.broker.close()
+  }
 
   /** Answers the requests that are the back end's; tells whether this one was. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {

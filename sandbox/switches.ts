@@ -8,6 +8,7 @@ import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
 import { channels, type Channel } from './broker'
 import { callLog } from './calls'
+import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
@@ -44,6 +45,17 @@ export const switches = {
     "Agree to the change of the shop's address that a buyer has asked for.",
     { mobile: '13800000001' },
     ({ world }, { mobile }) => approveAddressChange(buyerOf(world, mobile)),
+  ),
+  moveTime: defineSwitch(
+    'Move the time on. What is due by then happens at once, such as an ended sale.',
+    { days: 0, hours: 1, minutes: 0 },
+    async (
+      { world },
+      { days = 0, hours = 0, minutes = 0 }: { days?: number; hours?: number; minutes?: number },
+    ) => {
+      await moveTime(world, days * day + hours * hour + minutes * minute)
+      return new Date(now(world))
+    },
   ),
   signIn: defineSwitch(
     'Sign a buyer in and get the access token.',

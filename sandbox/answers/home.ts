@@ -1,6 +1,7 @@
 import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState } from '../buyer'
+import { now } from '../clock'
 import { followedShops } from '../favourites'
 import { offerGoods } from '../goodsCard'
 import { advertsOf } from '../seed/adverts'
@@ -18,13 +19,19 @@ const tilesInBlock = 10
 const unclaimed = (...terms: Parameters<typeof coupon>) => ({ ...coupon(...terms), getFlag: 0 as const })
 
 /** What the market gives a buyer who has just come to it. */
-export const waitingGifts = buyerState(({ profile }): RegisterGiftInfo =>
+export const waitingGifts = buyerState(({ profile, world }): RegisterGiftInfo =>
   profile.authenticationStatus === '3'
     ? { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
     : {
         kelboNum: 100,
-        mktCouponDtoList: [unclaimed(7201, '新人专享', 20, 200), unclaimed(7202, '新人专享', 50, 600)],
-        canGetCouponDtoList: [unclaimed(7211, '全场通用', 5, 100), unclaimed(7212, '五金工具', 15, 300)],
+        mktCouponDtoList: [
+          unclaimed(world, 7201, '新人专享', 20, 200),
+          unclaimed(world, 7202, '新人专享', 50, 600),
+        ],
+        canGetCouponDtoList: [
+          unclaimed(world, 7211, '全场通用', 5, 100),
+          unclaimed(world, 7212, '五金工具', 15, 300),
+        ],
       },
 )
 
@@ -36,10 +43,10 @@ export const home = {
   'page_cfg.vajra': ({ query }) => ({ data: iconGridOf(query.ascription, query.objectId) }),
   'page_cfg.porcelain': () => ({ data: porcelain }),
 
-  'index.getHead': () => {
-    const sale = flashSaleAt(Date.now())
+  'index.getHead': ({ world }) => {
+    const sale = flashSaleAt(now(world))
     const [first, ...others] = sale.goods.map(offerGoods)
-    return { data: [{ ...first, activityEndTime: sale.end - Date.now() }, ...others] }
+    return { data: [{ ...first, activityEndTime: sale.end - now(world) }, ...others] }
   },
   'index.homepageBargain': () => ({ data: dailySpecials.slice(0, tilesInBlock).map(offerGoods) }),
   'index.newCustomerGoodsList': () => ({ data: newCustomerGoods.slice(0, tilesInBlock).map(offerGoods) }),

@@ -2,6 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs'
 import type { MyVipLevel } from '../../src/api/records/member'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
+import { now } from '../clock'
 import { channelPicture } from '../pictures'
 import { coupon } from '../seed/coupons'
 import { findAnnex } from './uploads'
@@ -45,17 +46,17 @@ const renamings = buyerState((): { last?: Dayjs } => ({}))
 
 const mayRename = (buyer: Buyer) => {
   const { last } = renamings(buyer)
-  return !last || last.isBefore(dayjs().subtract(6, 'month'))
+  return !last || last.isBefore(dayjs(now(buyer.world)).subtract(6, 'month'))
 }
 
 /** Nobody has used a coupon yet. */
-const heldCoupons = buyerState(({ profile }) =>
+const heldCoupons = buyerState(({ profile, world }) =>
   profile.authenticationStatus === '3'
     ? [
-        coupon(7101, '电动工具', 30, 500),
-        coupon(7102, '全场通用', 10, 200),
-        coupon(7103, '水暖管件', 15, 300),
-        coupon(7104, '全场通用', 50, 1000),
+        coupon(world, 7101, '电动工具', 30, 500),
+        coupon(world, 7102, '全场通用', 10, 200),
+        coupon(world, 7103, '水暖管件', 15, 300),
+        coupon(world, 7104, '全场通用', 50, 1000),
       ]
     : [],
 )
@@ -115,7 +116,7 @@ export const me = {
   'me.updateName': ({ buyer, body }) => {
     if (!mayRename(buyer)) refuse('半年内您已经修改过一次不能再次修改')
     buyer.profile.name = body.name?.trim() || refuse('请填写真实姓名')
-    renamings(buyer).last = dayjs()
+    renamings(buyer).last = dayjs(now(buyer.world))
     return {}
   },
 } satisfies Answers

@@ -1,4 +1,5 @@
 import type { Answers, Call } from '../answer'
+import { now } from '../clock'
 import { keepLast, worldState } from '../world'
 
 /** What the app told about itself. */
@@ -13,7 +14,7 @@ export interface Report {
 export const receivedReports = worldState((): Report[] => [])
 
 function receive({ world, body }: Call, type: string, buyerId?: number) {
-  keepLast(receivedReports(world), { type, time: new Date().toISOString(), buyerId, content: body })
+  keepLast(receivedReports(world), { type, time: new Date(now(world)).toISOString(), buyerId, content: body })
   return {}
 }
 

@@ -1,5 +1,6 @@
 import type { BuyerProfile } from '../../src/api/records/account'
 import { newBuyer, type Buyer } from '../buyer'
+import type { World } from '../world'
 import { serviceCentres } from './serviceCentres'
 
 export const seedPassword = 'Quellan123'
@@ -14,22 +15,28 @@ export const seededAccounts = [
   { mobile: '13800000003', about: 'buyer whose shop is not attested yet' },
 ]
 
-export const seededBuyers = (): Buyer[] => [
-  seeded(1001, '13800000001', ['buyer', 'secondhand', 'buyerSwitchArea'], {
+export const seededBuyers = (world: World): Buyer[] => [
+  seeded(world, 1001, '13800000001', ['buyer', 'secondhand', 'buyerSwitchArea'], {
     name: '王建国',
     storeName: '建国五金店',
     storeCountyName: '永康市',
   }),
-  seeded(1002, '13800000002', ['buyer', 'secondhand'], {
+  seeded(world, 1002, '13800000002', ['buyer', 'secondhand'], {
     name: '李秀英',
     storeName: '秀英日杂五金',
     storeCountyName: '武义县',
   }),
-  seeded(1003, '13800000003', ['buyer']),
+  seeded(world, 1003, '13800000003', ['buyer']),
 ]
 
-function seeded(id: number, mobile: string, roles: string[], shop?: Partial<BuyerProfile>): Buyer {
-  const buyer = { ...newBuyer(id, mobile), roles, passwordHash }
+function seeded(
+  world: World,
+  id: number,
+  mobile: string,
+  roles: string[],
+  shop?: Partial<BuyerProfile>,
+): Buyer {
+  const buyer = { ...newBuyer(world, id, mobile), roles, passwordHash }
   if (!shop) return buyer
   const [centre] = serviceCentres
   Object.assign(buyer.profile, shop, {

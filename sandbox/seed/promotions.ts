@@ -29,7 +29,7 @@ const among = (offer: Goods[]) => {
   const offered = new Set(offer)
   return (item: Goods) => offered.has(item)
 }
-export const isInFlashSale = (item: Goods) => flashSaleAt(Date.now()).goods.includes(item)
+export const isInFlashSale = (item: Goods, time: number) => flashSaleAt(time).goods.includes(item)
 export const isSpecial = among(dailySpecials)
 export const isForNewCustomers = among(newCustomerGoods)
 const isCheaperNow = among(priceDrops)
