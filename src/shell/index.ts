@@ -10,7 +10,9 @@ export * from './files'
 export * from './http'
 export * from './idle'
 export { installApplication, installResources, installedPackages } from './install'
+export * from './keyboard'
 export * from './lifecycle'
+export * from './network'
 export {
   addBackKeyHandler,
   back,
@@ -30,6 +32,7 @@ export {
 } from './pages'
 export * from './permissions'
 export { previewImages, savePicture } from './picture'
+export { playVideo } from './player'
 export * from './push'
 export { buildRoute, parseRoute, structuredQuery, type PageRoute, type Query } from './route'
 export { rpx, rpxToPx } from './rpx'

@@ -1,16 +1,16 @@
-import { addBackKeyHandler } from './pages'
+import { closeOnLeave } from './cover'
 
 /** Shows pictures full-screen, one after the other. */
 export async function previewImages(images: string[], startPosition = 0) {
   const { showImagePreview } = await import('./view/imagePreview')
-  const release = addBackKeyHandler(() => preview?.close())
+  const stopListening = closeOnLeave(() => preview?.close())
   const preview = showImagePreview({
     images,
     startPosition,
     loop: true,
     closeable: true,
     closeOnPopstate: false,
-    onClose: release,
+    onClose: stopListening,
   })
 }
 

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { addBackKeyHandler, onNavigated } from './pages'
+import { closeOnLeave } from './cover'
 
 /** Kinds of codes, as the browser's reader names them. */
 export type CodeFormat = 'qr_code' | 'code_128' | 'code_39' | 'ean_13'
@@ -19,12 +19,10 @@ export function scanCode({ formats }: Pick<Scan, 'formats'> = {}): Promise<strin
   return new Promise(resolve => {
     const answer = (text?: string) => {
       scanner.scan = undefined
-      offBackKey()
-      offNavigated()
+      stopListening()
       resolve(text)
     }
-    const offBackKey = addBackKeyHandler(() => answer())
-    const offNavigated = onNavigated(() => answer())
+    const stopListening = closeOnLeave(answer)
     scanner.scan = { formats, answer }
   })
 }

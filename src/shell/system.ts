@@ -10,21 +10,6 @@ export function openAddress(address: string) {
   opened.opener = null
 }
 
-export type NetworkType = 'wifi' | '2g' | '3g' | '4g' | 'none'
-
-/** How the phone is connected. Computers, and browsers that don't tell, count as Wi-Fi. */
-export function networkType(): NetworkType {
-  if (!navigator.onLine) return 'none'
-  const { type, effectiveType } = (navigator as { connection?: Connection }).connection ?? {}
-  if (type !== 'cellular') return 'wifi'
-  return effectiveType === 'slow-2g' ? '2g' : (effectiveType ?? '4g')
-}
-
-interface Connection {
-  type?: string
-  effectiveType?: 'slow-2g' | '2g' | '3g' | '4g'
-}
-
 /** A note in the system's notification area that follows a piece of work; without leave to notify, nothing shows. */
 export function progressNotification(title: string, text: string) {
   const show = (body: string) => {

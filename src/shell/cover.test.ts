@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { openPage, see, seeNot } from '@/testing'
+import { currentPage, pressBackKey, pushPage } from './pages'
+import { playVideo } from './player'
+import { scanCode } from './scanner'
+
+const page = '/pages/module/auth/register'
+
+test.each<[string, () => Promise<unknown>]>([
+  ['扫一扫', scanCode],
+  ['视频', () => playVideo('/uploads/1.mp4')],
+])('the back key closes what covers the page, as does another page: %s', async (label, cover) => {
+  await openPage(page, { as: '' })
+  for (const leave of [pressBackKey, () => pushPage('/norvane-df/pages/404')]) {
+    expect(currentPage()?.row.path).toBe(page)
+    const ended = cover()
+    await see(label)
+    await leave()
+    await ended
+    await seeNot(label)
+  }
+})

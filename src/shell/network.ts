@@ -1,0 +1,34 @@
+import { onScopeDispose } from 'vue'
+
+/** A browser tells no difference between the last two. */
+export type NetworkType = 'wifi' | 'none' | '2g' | '3g' | '4g' | '5g'
+
+interface Connection extends EventTarget {
+  type?: string
+  effectiveType?: 'slow-2g' | '2g' | '3g' | '4g'
+}
+
+const { connection } = navigator as { connection?: Connection }
+
+/** How the phone is connected. Computers, and browsers that don't tell, count as Wi-Fi. */
+export function networkType(): NetworkType {
+  if (!navigator.onLine) return 'none'
+  if (connection?.type !== 'cellular') return 'wifi'
+  const { effectiveType = '4g' } = connection
+  return effectiveType === 'slow-2g' ? '2g' : effectiveType
+}
+
+/** Tells the new type of each change, for as long as the calling component lives. */
+export function onNetworkChange(hear: (type: NetworkType) => void) {
+  let known = networkType()
+  function compare() {
+    const type = networkType()
+    if (type !== known) hear((known = type))
+  }
+  const ended = new AbortController()
+  onScopeDispose(() => ended.abort())
+  const { signal } = ended
+  window.addEventListener('online', compare, { signal })
+  window.addEventListener('offline', compare, { signal })
+  connection?.addEventListener('change', compare, { signal })
+}
