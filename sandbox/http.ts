@@ -50,11 +50,14 @@ export function sendReply(response: ServerResponse, { status, body }: HttpReply)
   else sendJson(response, status, body)
 }
 
-/** After the first byte, as a browser repeats a call of which nothing has come back. */
+/**
+ * After the first byte, as a browser repeats a call of which nothing has come back. What follows is no HTTP, which every
+ * client notices, while jsdom overlooks a mere end.
+ */
 function breakOff(response: ServerResponse) {
   if (response.destroyed) return
-  response.writeHead(200, { 'content-length': 2 })
-  response.write('{', () => response.destroy())
+  response.writeHead(200, { 'transfer-encoding': 'chunked' })
+  response.write('{', () => response.socket?.end('broken'))
 }
 
 export interface Sent {
