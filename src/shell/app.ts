@@ -59,7 +59,7 @@ function readLink() {
   if (/^\w+:\/\//.test(link)) Object.assign(launch, { source: 'scheme', arguments: link })
 }
 
-/** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that is open. */
+/** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that opens. */
 export function openPageOfAddress(mainPages: PageName[]) {
   const { path, query } = parseRoute(location.hash.slice(1))
   const page = findPage(path)

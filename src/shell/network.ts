@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 
-/** A browser tells no difference between the last two. */
+/** A browser can't tell the last two apart. */
 export type NetworkType = 'wifi' | 'none' | '2g' | '3g' | '4g' | '5g'
 
 interface Connection extends EventTarget {
