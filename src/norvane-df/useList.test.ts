@@ -144,13 +144,14 @@ describe('a row that is gone', () => {
   })
 
   test.each([
-    ['the next page', (list: { loadMore: () => Promise<void> }) => list.loadMore()],
-    ['a reload', (list: { reload: () => Promise<void> }) => list.reload()],
-  ])('stays away when %s was on its way', async (_, start) => {
-    const { stock, load, take } = backEnd(9)
+    ['the next page', 'loadMore', 9],
+    ['a reload', 'reload', 9],
+    ['a reload of all there is', 'reload', 3],
+  ] as const)('stays away when %s was on its way', async (_, step, count) => {
+    const { stock, load, take } = backEnd(count)
     const list = useList(load, { pageSize: 3 })
     await list.loadMore()
-    const underWay = start(list)
+    const underWay = list[step]()
     take(2)
     await list.remove('2')
     await underWay

@@ -66,8 +66,8 @@ export function useList<Reply extends PageReply, Query extends object>(
   const methods = { keyOf, loadMore, reload, replace, remove, setAll }
   const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
   let latest = 0
-  /** The query of a reload that is under way. */
-  let renewing: Query | undefined
+  /** A reload is under way. */
+  let renewing = false
 
   function keyOf(row: Row) {
     const value = (row as Record<string, unknown>)[key]
@@ -84,7 +84,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     const page = conactPageParams(next, {})
     if (!page) return
     const mine = ++latest
-    renewing = renews ? search : undefined
+    renewing = renews
     Object.assign(state, { loadMoreStatus: 'loading', failed: false })
     try {
       const reply = await load(page, search)
@@ -100,7 +100,7 @@ export function useList<Reply extends PageReply, Query extends object>(
       Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
       throw error
     } finally {
-      if (mine === latest) renewing = undefined
+      if (mine === latest) renewing = false
     }
   }
 
@@ -122,16 +122,16 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   function replace(row: Row) {
     const place = rows.findIndex(old => keyOf(old) === keyOf(row))
-    if (place >= 0) rows[place] = row
+    if (place >= 0 && keyOf(row)) rows[place] = row
   }
 
   async function remove(...keys: unknown[]) {
     const gone = new Set(keys.map(String))
-    const rest = rows.filter(row => !gone.has(keyOf(row) ?? ''))
+    const rest = rows.filter(row => !gone.has(String(keyOf(row))))
     const isKnown = rest.length < rows.length
     rows.splice(0, Infinity, ...rest)
     // The answer that is on its way may still hold them.
-    if (renewing) return ask(newPageState(pageSize), renewing, true)
+    if (renewing) return reload()
     if (!isKnown || state.isPageEnd) return
     initPage(state, pageSize)
     state.pageParams.pageNum = Math.max(0, Math.ceil(rest.length / pageSize) - 1)
@@ -140,7 +140,7 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   function setAll(all: Row[]) {
     latest += 1
-    renewing = undefined
+    renewing = false
     rows.splice(0, Infinity, ...all)
     Object.assign(state, { isPageEnd: true, loadMoreStatus: 'nomore', failed: false })
   }
