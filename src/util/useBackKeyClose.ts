@@ -1,12 +1,17 @@
-import { onScopeDispose, type Ref } from 'vue'
+import { watchEffect, type Ref } from 'vue'
 import { addBackKeyHandler, currentPage, usePage } from '@/shell'
 
-/** Lets the back key close an open pop-up, instead of the page below it with all that is typed there. */
+/**
+ * Lets the back key close what lies over a page, instead of the page with all that is typed there. What was opened last
+ * closes first.
+ */
 export function useBackKeyClose(show: Ref<boolean | undefined>) {
   const page = usePage()
-  const close = () => {
-    if (!show.value || currentPage() !== page) return false
+  function close() {
+    if (currentPage() !== page) return false
     show.value = false
   }
-  onScopeDispose(addBackKeyHandler(close))
+  watchEffect(onCleanup => {
+    if (show.value) onCleanup(addBackKeyHandler(close))
+  })
 }
