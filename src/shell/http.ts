@@ -4,9 +4,11 @@ export interface HttpRequest {
   header?: Record<string, string>
   /** A GET carries it as query values, every other method as its body. */
   data?: Record<string, unknown> | unknown[] | FormData
-  /** Milliseconds. */
+  /** Milliseconds; 0 waits as long as it takes. */
   timeout?: number
   onProgress?: (percent: number) => void
+  /** Ends the request, which then fails. */
+  signal?: AbortSignal
 }
 
 export interface HttpReply {
@@ -23,7 +25,7 @@ export class HttpFailure extends Error {
 }
 
 export function httpRequest(options: HttpRequest): Promise<HttpReply> {
-  const { url, method = 'GET', header = {}, data, timeout = 60000, onProgress } = options
+  const { url, method = 'GET', header = {}, data, timeout = 60000, onProgress, signal } = options
   return new Promise((resolve, reject) => {
     const request = new XMLHttpRequest()
     const asQuery = method === 'GET' && data && !(data instanceof FormData)
@@ -37,6 +39,7 @@ export function httpRequest(options: HttpRequest): Promise<HttpReply> {
     request.onerror = () => reject(new HttpFailure('request:fail'))
     request.ontimeout = () => reject(new HttpFailure('request:fail timeout'))
     request.onabort = () => reject(new HttpFailure('request:fail abort'))
+    signal?.addEventListener('abort', () => request.abort())
     if (asQuery || data === undefined) request.send()
     else request.send(data instanceof FormData ? data : JSON.stringify(data))
   })

@@ -1,18 +1,44 @@
 import { index } from '@/api/home'
+import type { GoodsCardItem } from '@/api/records/goods'
 import { sendFile } from '@/norvane-df/request/upload'
+import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
-import { $tools } from '@/norvane-df/utils/tools'
-import { hideLoading, showLoading, showToast } from '@/shell'
-import { takePictures } from './takePictures'
+import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
+import { showToast } from '@/shell'
+import { takeFiles } from './takeFiles'
 
-/** Lets the user take or choose a picture, and shows the goods that look like it. */
-export async function searchByPicture() {
-  const [picture] = await takePictures({ purpose: '以图搜图', limit: Infinity })
-  if (!picture) return
-  showLoading('搜索中')
-  const { data, msg } = await sendFile(index.imagesearch, picture, { field: 'imageFile' })
-  hideLoading()
-  if (!data) return showToast(msg)
-  useExtStore().SET_IMGAGEDATA(data)
-  $tools.routerTo('/pages/module/recommend/image-search')
+/** Lets the user take or choose a picture, and opens the page of goods that look like it. */
+export async function searchByPicture(market?: ComprehensiveSearchContext) {
+  const [picture] = await takeFiles({ purpose: '以图搜图', limit: Infinity })
+  const goods = picture && (await findByPicture(picture, market))
+  if (!goods) return
+  useExtStore().SET_IMGAGEDATA(goods)
+  // With its address the page can search for the same picture elsewhere.
+  const query = { url: URL.createObjectURL(picture) }
+  await router.push({ path: '/pages/module/recommend/image-search', query })
+}
+
+/** Goods that look like a picture, on the whole platform or in a market. Gives nothing after a failure; the user is told. */
+export async function findByPicture(
+  picture: File,
+  market?: ComprehensiveSearchContext,
+): Promise<GoodsCardItem[] | undefined> {
+  const { data, msg } = await sendFile(index.imagesearch, picture, {
+    field: 'imageFile',
+    texts: placeOf(market),
+    loading: '搜索中',
+  })
+  if (!data) showToast(msg)
+  return data
+}
+
+/** The fields that keep a search within a market. */
+function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
+  if (market?.searchMode !== 2) return { from: '', comprehensiveId: '', streetId: '' }
+  const { comprehensiveId, streetId } = market
+  return {
+    from: 'comprehensiveMarketGoods',
+    comprehensiveId: String(comprehensiveId),
+    streetId: String(streetId ?? ''),
+  }
 }

@@ -2,15 +2,16 @@ import { annexUpload } from '@/api/annex'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { UPLOAD_MAX_SIZE } from '@/env'
 import { sendFile, type UploadReply } from '@/norvane-df/request/upload'
-import { chooseFiles, hideLoading, showLoading, showToast, type FileSource } from '@/shell'
+import { chooseFiles, showLoading, showToast, type FileSource } from '@/shell'
 
-/** Lets the user take or choose pictures. Those above `limit` megabytes are left out. */
+/** Lets the user take or choose pictures, or videos. Those above `limit` megabytes are left out. */
 export async function choosePicture(
   count = 1,
   sources: FileSource[] = ['camera', 'album'],
   limit = UPLOAD_MAX_SIZE,
+  kind: 'image' | 'video' = 'image',
 ): Promise<File[]> {
-  const files = await chooseFiles({ count: Math.max(1, Math.min(count, 9)), sources })
+  const files = await chooseFiles({ count: Math.max(1, Math.min(count, 9)), sources, kind })
   const fitting = files.filter(({ size }) => size <= limit * 1024 * 1024)
   if (fitting.length < files.length) showToast(`文件大小不能超过${limit}M`)
   return fitting
@@ -32,10 +33,30 @@ export async function uploadPromise(
     console.error('请配置file或者businessType')
     return { code: -1, msg: '文件上传失败' }
   }
-  if (loading) showLoading(loading)
-  try {
-    return await sendFile(annexUpload, file, { pathVar: [businessType], onProgress })
-  } finally {
-    if (loading) hideLoading()
+  return sendFile(annexUpload, file, { pathVar: [businessType], loading, onProgress })
+}
+
+/**
+ * Uploads files one after another. The user is told why some were not taken, with a complaint that was there before.
+ * The back key ends it; what has been taken until then stays.
+ */
+export async function uploadAll(
+  files: File[],
+  businessType: string,
+  complaint?: string,
+): Promise<UploadedAnnex[]> {
+  const complaints = new Set(complaint ? [complaint] : [])
+  const uploaded: UploadedAnnex[] = []
+  for (const file of files) {
+    const { data, msg, cancelled } = await uploadPromise(file, businessType, {
+      loading: '上传中',
+      onProgress: percent => showLoading(`上传中 ${percent}%`),
+    })
+    if (data) uploaded.push(data)
+    else complaints.add(msg)
+    if (cancelled) break
   }
+  // Only now: the indicator of the next upload would have taken the place of a message.
+  if (complaints.size) showToast([...complaints].join('\n'))
+  return uploaded
 }

@@ -1,6 +1,6 @@
 import type { ApiEntry, ApiResponse, Reply } from '@/api'
 import { AIN } from '@/env'
-import { httpRequest } from '@/shell'
+import { addBackKeyHandler, hideLoading, httpRequest, showLoading } from '@/shell'
 import { getToken } from '../token'
 import { Request, addressOf } from './client'
 
@@ -12,36 +12,77 @@ export interface UploadReply<Data> {
   msg: string
   /** There only when the file was taken. */
   data?: Data
+  /** The user has given it up. */
+  cancelled?: boolean
 }
 
 interface UploadOptions {
+  /** The name that the file has in the form. */
   field?: string
+  /** The form's other fields. */
+  texts?: Record<string, string>
   pathVar?: string[]
+  /** Text of an indicator that blocks touches meanwhile; the back key then gives the upload up. */
+  loading?: string
   onProgress?: (percent: number) => void
 }
+
+/** Milliseconds without progress after which an upload is given up. A shop's connection may be slow, but it moves. */
+const longestPause = 20_000
+/** Milliseconds that the answer may take once all is sent. */
+const longestWait = 60_000
 
 /** Sends one file as a form. Never rejects. */
 export async function sendFile<Data>(
   { url, method }: ApiEntry<Reply<Data>>,
   file: File,
-  { field = 'file', pathVar = [], onProgress }: UploadOptions = {},
+  { field = 'file', texts = {}, pathVar = [], loading = '', onProgress }: UploadOptions = {},
 ): Promise<UploadReply<Data>> {
   const form = new FormData()
+  for (const [name, text] of Object.entries(texts)) form.append(name, text)
   form.append(field, file, file.name)
+
+  const upload = new AbortController()
+  const giveUpAfter = (milliseconds: number) => setTimeout(() => upload.abort(), milliseconds)
+  let patience = giveUpAfter(longestPause)
+  let cancelled = false
+  const uncover = coverPage(loading, () => {
+    cancelled = true
+    upload.abort()
+  })
   try {
     const { statusCode, data } = await httpRequest({
       url: addressOf({ ...new Request().config, url, pathVar }),
       method,
       header: { AIN, Authorization: getToken() },
       data: form,
-      // Large files over a shop's slow connection.
-      timeout: 300000,
-      onProgress,
+      timeout: 0,
+      signal: upload.signal,
+      onProgress(percent) {
+        clearTimeout(patience)
+        patience = giveUpAfter(percent < 100 ? longestPause : longestWait)
+        onProgress?.(percent)
+      },
     })
     return readReply(statusCode, data)
   } catch (error) {
+    if (cancelled) return { ...failure('已取消上传'), cancelled }
     console.warn('文件上传失败', error)
     return failure('文件上传失败')
+  } finally {
+    clearTimeout(patience)
+    uncover()
+  }
+}
+
+/** Blocks touches with an indicator, if it has a text. The back key cancels what it stands for. Gives the way to end it. */
+function coverPage(text: string, cancel: () => void) {
+  if (!text) return () => {}
+  showLoading(text)
+  const release = addBackKeyHandler(cancel)
+  return () => {
+    release()
+    hideLoading()
   }
 }
 
