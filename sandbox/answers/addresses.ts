@@ -21,6 +21,18 @@ const ordinary = { registerAddress: 0, storeName: '', postalCode: '' }
 
 const isRegistered = ({ registerAddress }: AddressRecord) => registerAddress === 1
 
+const isSame = (one: AddressRecord, other: AddressRecord) =>
+  (
+    [
+      'registerAddress',
+      'addressCountyId',
+      'addressStreetId',
+      'address',
+      'receiveName',
+      'receiveMobile',
+    ] as const
+  ).every(field => one[field] === other[field])
+
 /** The shop's own address comes first, then the default one. */
 const rank = ({ registerAddress, defaultFlag }: AddressRecord) => 2 * registerAddress + Number(defaultFlag)
 
@@ -35,9 +47,13 @@ export const addresses = {
   'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
 
   'bill.insertAddress': ({ world, buyer, body }) => {
+    const addresses = addressesOf(buyer)
     const address = { ...checked(body), ...ordinary, id: world.nextId() }
-    addressesOf(buyer).unshift(address)
-    keepOneDefault(buyer, address)
+    // Whoever got no answer saves once more.
+    const known = addresses.find(other => isSame(other, address))
+    if (known) Object.assign(known, address, { id: known.id })
+    else addresses.unshift(address)
+    keepOneDefault(buyer, known ?? address)
     return { msg: '新增成功' }
   },
 
