@@ -22,4 +22,5 @@ export interface Events {
   'float-win-video': [info: Partial<FloatWinInfo>]
   /** The buyer has chosen an address for the page that asked for one. */
   _address_callback: [address: AddressRecord]
+  addressSaved: []
 }

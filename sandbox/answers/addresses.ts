@@ -21,17 +21,15 @@ const ordinary = { registerAddress: 0, storeName: '', postalCode: '' }
 
 const isRegistered = ({ registerAddress }: AddressRecord) => registerAddress === 1
 
-const isSame = (one: AddressRecord, other: AddressRecord) =>
-  (
-    [
-      'registerAddress',
-      'addressCountyId',
-      'addressStreetId',
-      'address',
-      'receiveName',
-      'receiveMobile',
-    ] as const
-  ).every(field => one[field] === other[field])
+/** What makes two addresses one. */
+const identity = [
+  'registerAddress',
+  'addressCountyId',
+  'addressStreetId',
+  'address',
+  'receiveName',
+  'receiveMobile',
+] as const
 
 /** The shop's own address comes first, then the default one. */
 const rank = ({ registerAddress, defaultFlag }: AddressRecord) => 2 * registerAddress + Number(defaultFlag)
@@ -47,12 +45,11 @@ export const addresses = {
   'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
 
   'bill.insertAddress': ({ world, buyer, body }) => {
-    const addresses = addressesOf(buyer)
     const address = { ...checked(body), ...ordinary, id: world.nextId() }
     // Whoever got no answer saves once more.
-    const known = addresses.find(other => isSame(other, address))
+    const known = addressesOf(buyer).find(other => identity.every(field => other[field] === address[field]))
     if (known) Object.assign(known, address, { id: known.id })
-    else addresses.unshift(address)
+    else addressesOf(buyer).unshift(address)
     keepOneDefault(buyer, known ?? address)
     return { msg: '新增成功' }
   },

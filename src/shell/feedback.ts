@@ -8,6 +8,8 @@ interface Notice {
   icon: ToastIcon
   /** Blocks touches while it shows. */
   mask: boolean
+  /** Where on the screen it stands. */
+  place: 'upper' | 'middle' | 'lower'
 }
 
 interface Modal {
@@ -49,16 +51,24 @@ export function showToast(
     icon = 'none' as ToastIcon,
     duration = 1500,
     mask = false,
-  }: { icon?: ToastIcon; duration?: number; mask?: boolean } = {},
+    /** What the message speaks about: it stands above or below that, so that both can be seen. */
+    beside = undefined as Element | null | undefined,
+  } = {},
 ) {
-  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask })
+  const place = beside ? placeBeside(beside) : 'middle'
+  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place })
   showNotice(notice, Math.max(duration, readingTime(title)))
   if (mask) setTimeout(() => (notice.mask = false), duration)
 }
 
+function placeBeside(element: Element) {
+  const { top, bottom } = element.getBoundingClientRect()
+  return top + bottom > window.innerHeight ? 'upper' : 'lower'
+}
+
 /** Stays until `hideLoading`, whoever calls that, or until a toast takes its place. */
 export function showLoading(title = '', { mask = true } = {}) {
-  showNotice({ kind: 'loading', title, icon: 'none', mask })
+  showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle' })
 }
 
 export function hideLoading() {

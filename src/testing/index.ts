@@ -32,6 +32,7 @@ configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(mess
 
 // Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
+Element.prototype.scrollIntoView ??= () => {}
 window.IntersectionObserver ??= class {
   observe() {}
   disconnect() {}
@@ -103,10 +104,10 @@ function inSight(what: What): HTMLElement[] {
   return searches.flatMap(search => search(document.body, what)).filter(isInSight)
 }
 
-/** Waits until the user sees something. */
-export const see = (what: What) =>
+/** Waits until the user sees something, if need be of one kind. */
+export const see = (what: What, kind = '*') =>
   waitFor(() => {
-    const [first] = inSight(what)
+    const first = inSight(what).find(element => element.matches(kind))
     if (!first) throw new Error(`Nobody can see "${what}" on ${currentPath()}.`)
     return first
   })
@@ -120,7 +121,7 @@ export const tap = async (what: What) => user.click(await see(what))
 
 /** Types into the field with this label or placeholder, in place of what stands there. */
 export async function type(field: What, text: string) {
-  const input = await see(field)
+  const input = await see(field, 'input, textarea')
   await user.clear(input)
   if (text) await user.type(input, text)
 }

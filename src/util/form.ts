@@ -1,73 +1,116 @@
-import { computed, reactive } from 'vue'
+import { computed, reactive, useId } from 'vue'
 import { showToast } from '@/shell'
 import { isMobile } from './mobile'
+import { useBusy } from './useBusy'
 
-/** A check of one field and the message for the user when it fails. */
-export interface Rule {
-  passes: (value: string) => boolean
+/** What a field has to meet, and what the user is told when it doesn't. */
+export interface Rule<Value = unknown, Form = unknown> {
+  passes: (value: Value, form: Form) => boolean
   message: string
+  /** The field has to be filled in, which its label shows. */
+  required?: boolean
+  /** The message stands below the field while the user fills it in. The form can be sent all the same. */
+  advice?: boolean
 }
 
-export type Rules<Fields> = { [Name in keyof Fields]?: Rule[] }
+/** The rules of every field. They are checked in this order, and the first one that is broken is told. */
+export type Rules<Form> = { [Name in keyof Form]?: Rule<Form[Name], Form>[] }
 
-type Name<Fields> = keyof Fields & string
+/** As back ends see it, the text "0" is filled in and the number 0 isn't. */
+const isFilled = (value: unknown) =>
+  Boolean(Array.isArray(value) ? value.length : typeof value === 'string' ? value.trim() : value)
 
-/** The names of the fields that hold a text. */
-type TextName<Fields> = { [Key in Name<Fields>]: Fields[Key] extends string ? Key : never }[Name<Fields>]
+export const required = (message: string): Rule => ({ passes: isFilled, message, required: true })
 
-export const required = (message: string): Rule => ({ passes: value => value.trim() !== '', message })
-
-export const lengthBetween = (least: number, most: number, message: string): Rule => ({
-  passes: value => value.length >= least && value.length <= most,
+export const lengthBetween = (least: number, most: number, message: string): Rule<string> => ({
+  passes: ({ length }) => length >= least && length <= most,
   message,
 })
 
-export const mobileNumber = (message: string): Rule => ({ passes: isMobile, message })
+export const mobileNumber = (message: string): Rule<string> => ({ passes: isMobile, message })
 
-/** The first failing rule's message of every field that fails, in the order of the fields. */
-export function failuresOf<Fields extends object>(form: Fields, rules: Rules<Fields>) {
-  const failures: Partial<Record<Name<Fields>, string>> = {}
-  for (const name of Object.keys(form) as Name<Fields>[]) {
-    const failing = rules[name]?.find(rule => !rule.passes(String(form[name] ?? '')))
-    if (failing) failures[name] = failing.message
-  }
-  return failures
+/** Makes rules that only advise. */
+export const advice = <Value>(...rules: Rule<Value>[]) => rules.map(rule => ({ ...rule, advice: true }))
+
+type Name<Form> = keyof Form & string
+
+/** Every rule that a form breaks, with its field. */
+export const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>) =>
+  (Object.keys(rules) as Name<Form>[]).flatMap(name =>
+    rules[name]!.filter(({ passes }) => !passes(form[name], form)).map(rule => ({ ...rule, name })),
+  )
+
+/** The first rule that keeps a form from being sent. */
+export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) =>
+  brokenRules(form, rules).find(({ advice }) => !advice)
+
+/** What a row shows of its field's rules. */
+export interface RowState {
+  id?: string
+  required?: boolean
+  /** The field breaks a rule. */
+  failed?: boolean
+  /** What is wrong, in words for the user. */
+  problem?: string
 }
 
 /**
- * The fields of a form with their checks. What fails is shown after `validate`; with `live` already as the user
- * edits or leaves a field.
+ * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
+ * to send the form; with `live` already as he fills them in.
  */
-export function useForm<Fields extends object>(
-  fields: Fields,
-  rules: Rules<Fields>,
+export function useForm<Form extends object>(
+  fields: Form,
+  rules: Rules<NoInfer<Form>> = {},
   { live = false }: { live?: boolean } = {},
 ) {
-  const form = reactive(fields) as Fields
-  const failures = computed(() => failuresOf(form, rules))
+  const id = useId()
+  const form = reactive(fields) as Form
+  const { busy, run } = useBusy()
+  const broken = computed(() => brokenRules(form, rules))
   const checked = reactive(new Set<string>())
 
-  /** Checks the whole form and tells the user of the first failure. */
-  function validate(): boolean {
-    Object.keys(form).forEach(name => checked.add(name))
-    const [first] = Object.values<string | undefined>(failures.value)
-    if (first) showToast(first)
-    return !first
-  }
-
-  /** What binds a `van-field` to a text of the form: `v-bind="field('mobile')"`. */
-  function field(name: TextName<Fields>) {
-    const check = () => void (live && checked.add(name))
+  /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
+  function row(name: Name<Form>): RowState {
+    const mine = checked.has(name) ? broken.value.filter(rule => rule.name === name) : []
     return {
-      modelValue: form[name] as string,
-      'onUpdate:modelValue': (value: string) => {
-        Object.assign(form, { [name]: value })
-        check()
-      },
-      onBlur: check,
-      errorMessage: checked.has(name) ? failures.value[name] : undefined,
+      id: `${id}-${name}`,
+      required: rules[name]?.some(rule => rule.required),
+      failed: mine.length > 0,
+      problem: mine.find(rule => rule.advice)?.message,
     }
   }
 
-  return { form, field, validate }
+  /** What binds a row to a field: `v-bind="field('mobile')"`. */
+  function field<Key extends Name<Form>>(name: Key) {
+    const check = () => void (live && checked.add(name))
+    return {
+      ...row(name),
+      modelValue: form[name],
+      'onUpdate:modelValue': (value: Form[Key]) => {
+        form[name] = value
+        check()
+      },
+      onFocusout: check,
+    }
+  }
+
+  /** Checks the whole form. Tells the user what stands in its way, and brings the field into sight. */
+  function validate(): boolean {
+    Object.keys(rules).forEach(name => checked.add(name))
+    const obstacle = obstacleOf(form, rules)
+    if (obstacle) {
+      const place = document.getElementById(`${id}-${obstacle.name}`)
+      place?.scrollIntoView({ block: 'nearest' })
+      showToast(obstacle.message, { beside: place })
+    }
+    return !obstacle
+  }
+
+  /** Runs a step with a form that is in order, one step at a time. The button shows `busy` meanwhile. */
+  const submit = (step: () => unknown) => run(async () => validate() && step())
+
+  return { form, field, row, validate, submit, busy }
 }
+
+/** Binds the rows of a part of a form that is a component of its own. */
+export type FieldOf<Form extends object> = ReturnType<typeof useForm<Form>>['field']

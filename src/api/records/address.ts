@@ -1,4 +1,4 @@
-/** A region with its four levels. Some old addresses lack the street: its id is 0 then, or missing. */
+/** A region with its four levels. Some old addresses lack the street: its id is 0 then, null or missing. */
 interface AddressRegion {
   addressProvinceId: number
   addressProvinceName: string
@@ -6,8 +6,8 @@ interface AddressRegion {
   addressCityName: string
   addressCountyId: number
   addressCountyName: string
-  addressStreetId?: number
-  addressStreetName?: string
+  addressStreetId?: number | null
+  addressStreetName?: string | null
 }
 
 /** A delivery address of a buyer. */

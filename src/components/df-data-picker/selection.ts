@@ -55,8 +55,8 @@ export const choose = (flag: number, { id, name }: Region, record: RegionSelecti
   unite({ ...record, [levels[flag - 1].field]: { id, name } }, flag)
 
 /** Joins the names and ids of the first levels. */
-function unite(record: RegionSelection, depth: number): RegionSelection {
-  const chosen = levels.slice(0, depth).map(({ field }) => record[field])
+function unite<Record extends Partial<RegionSelection>>(record: Record, depth: number) {
+  const chosen = levels.slice(0, depth).flatMap(({ field }) => record[field] ?? [])
   return {
     ...record,
     unionName: chosen.map(({ name }) => name).join(''),
@@ -66,20 +66,25 @@ function unite(record: RegionSelection, depth: number): RegionSelection {
 
 export const isChosen = (level?: ChosenRegion) => Number(level?.id) > 0
 
-/** Reads the region that a record keeps. */
-export function regionOf<Owner extends string>(owner: Owner, record: StoredRegion<Owner>): RegionSelection {
+/** Reads the region that a record keeps. It lacks the levels that are null or 0 there. */
+export function regionOf<Owner extends string>(
+  owner: Owner,
+  record: StoredRegion<Owner>,
+): Partial<RegionSelection> {
   const values = record as Record<string, unknown>
-  const stored = levels.map(({ field, part }) => [
-    field,
-    { id: values[`${owner}${part}Id`], name: values[`${owner}${part}Name`] ?? '' },
-  ])
-  return unite(Object.fromEntries(stored), levels.length)
+  const region: Partial<RegionSelection> = {}
+  for (const { field, part } of levels) {
+    const id = Number(values[`${owner}${part}Id`])
+    if (id) region[field] = { id, name: String(values[`${owner}${part}Name`] ?? '') }
+  }
+  return unite(region, levels.length)
 }
 
 /** The fields that keep a region in a record. A level that wasn't chosen is 0 and has no name. */
-export function regionFields<Owner extends string>(owner: Owner, region: RegionSelection) {
+export function regionFields<Owner extends string>(owner: Owner, region: Partial<RegionSelection>) {
   const fields = levels.flatMap(({ field, part }) => {
-    const { id, name } = isChosen(region[field]) ? region[field] : { id: 0, name: '' }
+    const level = region[field]
+    const { id, name } = level && isChosen(level) ? level : { id: 0, name: '' }
     return [
       [`${owner}${part}Id`, Number(id)],
       [`${owner}${part}Name`, name],

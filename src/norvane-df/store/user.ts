@@ -122,6 +122,7 @@ export const useUserStore = defineStore('user', {
 
     /** Stores a new token. Whoever listens to "tokenChange" brings the app up to date. */
     acceptToken(token: string) {
+      if (!token) throw new Error('The log-in brought no token.')
       setToken(token)
       this.SET_TOKEN(token)
       events.emit('tokenChange')

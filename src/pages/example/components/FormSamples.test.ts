@@ -39,6 +39,11 @@ test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', 
   await seeNot('拖动滑块完成拼图')
   await tap(/秒后重发/)
   await see('倒计时结束后再发送')
+  // Another number has a pause of its own.
+  await type('手机号', '13800000002')
+  await see('获取验证码')
+  await type('手机号', '13800000001')
+  await see(/秒后重发/)
   const calls = await sandbox.calls({ key: 'common.smsCode' })
   expect(calls.map(({ query }) => query.x)).toEqual(['-30', expect.any(String)])
 })
@@ -109,11 +114,25 @@ test('pictures are added, save those that were refused, and removed', async () =
   expect(await sandbox.calls({ key: 'annexUpload' })).toHaveLength(3)
 })
 
+test('the back key gives up an upload, and those that would follow it', async () => {
+  const sandbox = await open()
+  await sandbox.fail({ key: 'annexUpload', how: 'slow', ms: 60000, times: 1 })
+  await add(picture('1.png'), picture('2.png'))
+  await tap('允许')
+  const uploads = () => sandbox.calls({ key: 'annexUpload' })
+  await expect.poll(uploads).toHaveLength(1)
+  await pressBackKey()
+  await see('已取消上传')
+  await seeNot(/上传中/)
+  expect(screen.queryAllByLabelText('查看图片')).toHaveLength(0)
+  expect(await uploads()).toHaveLength(1)
+})
+
 test('a month is chosen on wheels that end with today', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 4, 10) })
   onTestFinished(() => void vi.useRealTimers())
   await open()
-  await tap('MonthPicker')
+  await tap('月份')
   await tap('2024年')
   await tap('7月')
   await tap('2025年')

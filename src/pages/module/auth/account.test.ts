@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { getToken } from '@/norvane-df/token'
-import { openPage, see, tap, type } from '@/testing'
+import { openPage, see, seeNot, tap, type } from '@/testing'
 
 test('tells what is missing, then logs in', async () => {
   await openPage('/pages/module/auth/account', { as: '' })
@@ -23,4 +23,24 @@ test('tells what is missing, then logs in', async () => {
   await type('密码', 'Quellan123')
   await tap('登录')
   await expect.poll(getToken).not.toBe('')
+})
+
+test('a log-in that fails without a word can be repeated, one that succeeds is made once', async () => {
+  const sandbox = await openPage('/pages/module/auth/account', { as: '' })
+  await type('手机号', '13800000001')
+  await type('密码', 'Quellan123')
+  await tap('已阅读并同意')
+  for (const how of ['not JSON', 'code 0', 'HTTP 500'] as const) {
+    await sandbox.fail({ key: 'login.formLogin', how, msg: '', times: 1 })
+    await tap('登录')
+    await see('请求出错,稍后重试')
+    await seeNot('请求出错,稍后重试')
+  }
+
+  const button = (await see('登录')).closest('button')!
+  for (let taps = 0; taps < 4; taps++) button.click()
+  await expect.poll(getToken).not.toBe('')
+  // It stays busy until the first page opens.
+  await seeNot('登录')
+  expect(await sandbox.calls({ key: 'login.formLogin' })).toHaveLength(4)
 })

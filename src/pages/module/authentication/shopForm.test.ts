@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { UploadedAnnex } from '@/api/records/annex'
-import type { RegionSelection } from '@/components/df-data-picker/selection'
-import { attestationForm, problemOf } from './shopForm'
+import { obstacleOf } from '@/util/form'
+import { attestationForm, shopRules, type ShopFields } from './shopForm'
 
 const texts = {
   name: '陈志强',
@@ -10,7 +10,7 @@ const texts = {
   storeAddress: '金江龙村',
   authenticationInvitationCode: '880501 ',
 }
-const region: RegionSelection = {
+const region = {
   province: { id: 330000, name: '浙江省' },
   city: { id: 330700, name: '金华市' },
   district: { id: 330784, name: '永康市' },
@@ -19,35 +19,25 @@ const region: RegionSelection = {
   unionId: '330000,330700,330784,330784007,',
 }
 const photos = [{ id: 7 }, { id: 5 }] as UploadedAnnex[]
-const noStreet = { ...region, street: { id: '', name: '街道/乡镇' } } as const
+const complete: ShopFields = { ...texts, region, photos }
 
-test.each([
-  ['a region that was never chosen', { region: {}, photos: [] }, '门店区域需包含完整省市区街道'],
-  ['a region without its street', { region: noStreet }, '门店区域需包含完整省市区街道'],
-  [
-    'a street without an id',
-    { region: { ...region, street: { id: 0, name: '' } } },
-    '门店区域需包含完整省市区街道',
-  ],
-  [
-    'photos',
-    { photos: [], texts: { ...texts, authenticationInvitationCode: '' } },
-    '请上传门店照片，最大4张',
-  ],
-  [
-    'the number of the service centre',
-    { texts: { ...texts, authenticationInvitationCode: ' ' } },
-    '不同服务中心服务商不同，请确认自己区域的服务中心编号',
-  ],
-  ['a known mobile number', { texts: { ...texts, mobile: '' } }, '请输入手机号码'],
+const noRegion = '门店区域需包含完整省市区街道'
+const noCentre = '不同服务中心服务商不同，请确认自己区域的服务中心编号'
+
+test.each<[string, Partial<ShopFields>, string]>([
+  ['a region that was never chosen', { region: {}, photos: [] }, noRegion],
+  ['a region without its street', { region: { ...region, street: { id: '', name: '街道/乡镇' } } }, noRegion],
+  ['photos', { photos: [], authenticationInvitationCode: '' }, '请上传门店照片，最大4张'],
+  ['the number of the service centre', { authenticationInvitationCode: ' ' }, noCentre],
+  ['a known mobile number', { mobile: '' }, '请输入手机号码'],
 ])('a form that lacks %s is not sent', (_, change, message) => {
-  const form = { texts, region, photos, ...change }
-  expect(problemOf(form.texts, form.region, form.photos)).toBe(message)
+  expect(obstacleOf({ ...complete, ...change }, shopRules)?.message).toBe(message)
 })
 
 test('a complete form carries numbers, and the photos in their order', () => {
-  expect(problemOf({ ...texts, name: '' }, region, photos)).toBeUndefined()
-  expect(attestationForm({ ...texts, name: '' }, region, photos)).toEqual({
+  const nameless = { ...complete, name: '' }
+  expect(obstacleOf(nameless, shopRules)).toBeUndefined()
+  expect(attestationForm(nameless)).toEqual({
     ...texts,
     name: '',
     authenticationInvitationCode: '880501',

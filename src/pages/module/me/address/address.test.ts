@@ -33,6 +33,25 @@ test('a new address that is made the default takes the place of the old default'
   expect(screen.getAllByText('默认')).toHaveLength(1)
 })
 
+test('who went back early sees the new address once it is saved', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await type('请输入手机号码', '13905790001')
+  await type('姓名', '李师傅')
+  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号')
+  await tap('地址选择:')
+  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'slow', ms: 2000, times: 1 })
+  await tap('保存')
+  await tap('返回')
+  await see('桐琴村大街5号')
+})
+
+test('without an address to change there is a new one to fill in', async () => {
+  await openPage('/pages/module/me/address/edit')
+  await see('新建地址')
+})
+
 test('the address of the shop stays as it is until its change is approved', async () => {
   const sandbox = await openPage(list)
   await tap('修改注册地址')

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
-import { addressChange, changedAddress, fieldsOf, newAddress, noFields, problemOf } from './addressForm'
+import { obstacleOf } from '@/util/form'
+import { addressChange, addressRules, changedAddress, fieldsOf, newAddress, noFields } from './addressForm'
 
 const record: AddressRecord = {
   id: 7,
@@ -33,10 +34,12 @@ test.each([
   ['nothing', noFields(), mobile],
   ['no region', { ...noFields(), receiveMobile: '13800000001' }, region],
   ['a region without street', { ...fields, region: { ...fields.region, street: notChosen } }, region],
-  ['a record kept with street 0', fieldsOf({ ...record, addressStreetId: 0 }), region],
+  ['a record kept with street 0', fieldsOf({ ...record, addressStreetId: 0 }), undefined],
+  ['a record whose street is null', fieldsOf({ ...record, addressStreetId: null }), undefined],
+  ['a record without a city', fieldsOf({ ...record, addressCityId: 0 }), region],
   ['a record that has no street', fieldsOf(withoutStreet), undefined],
 ])('%s: the save is stopped by %s', (_, entered, problem) => {
-  expect(problemOf(entered)).toBe(problem)
+  expect(obstacleOf(entered, addressRules)?.message).toBe(problem)
 })
 
 test.each([
@@ -46,7 +49,8 @@ test.each([
   ['搬'.repeat(128), '13800000001', undefined],
   ['搬'.repeat(129), '13800000001', reason],
 ])('a change asked for with the reason "%s" and the mobile %s: %s', (why, receiveMobile, problem) => {
-  expect(problemOf({ ...fields, reason: why, receiveMobile }, true)).toBe(problem)
+  const entered = { ...fields, registered: true, reason: why, receiveMobile }
+  expect(obstacleOf(entered, addressRules)?.message).toBe(problem)
 })
 
 test('each kind of address is sent in its own form', () => {

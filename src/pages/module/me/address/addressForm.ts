@@ -6,8 +6,7 @@ import {
   regionOf,
   type RegionSelection,
 } from '@/components/df-data-picker/selection'
-import { mobileNumber, required } from '@/util/form'
-import { isMobile } from '@/util/mobile'
+import { advice, mobileNumber, required, type Rules } from '@/util/form'
 
 /** What the user enters. */
 export interface AddressFields {
@@ -18,6 +17,8 @@ export interface AddressFields {
   receiveMobile: string
   isDefault: boolean
   reason: string
+  /** It is the shop's own address, which only changes once the service centre agrees to the reason. */
+  registered: boolean
 }
 
 /** The address of the buyer's shop: changes to it have to be asked for. */
@@ -40,6 +41,7 @@ export const noFields = (): AddressFields => ({
   receiveMobile: '',
   isDefault: false,
   reason: '',
+  registered: false,
 })
 
 export const fieldsOf = (record: AddressRecord): AddressFields => ({
@@ -50,25 +52,31 @@ export const fieldsOf = (record: AddressRecord): AddressFields => ({
   receiveMobile: record.receiveMobile,
   isDefault: isDefault(record),
   reason: '',
+  registered: isRegistered(record),
 })
 
-/** What is wrong with a field, as the user edits it. */
-export const addressRules = { receiveMobile: [required('请输入手机号码'), mobileNumber('手机号码不正确')] }
-
-/** Why the fields can't be saved yet, in words for the user. */
-export function problemOf(fields: AddressFields, asksForChange = false): string | undefined {
-  const { length } = fields.reason
-  if (!isMobile(fields.receiveMobile)) return '手机号码格式错误'
-  if (asksForChange && (length < 1 || length > 128)) return '修改原因不能为空，且长度介于1-128'
-  if (!isComplete(fields.region)) return '请选择完整省市区街道'
+export const addressRules: Rules<AddressFields> = {
+  receiveMobile: [
+    ...advice(required('请输入手机号码'), mobileNumber('手机号码不正确')),
+    mobileNumber('手机号码格式错误'),
+  ],
+  reason: [
+    {
+      passes: ({ length }, { registered }) => !registered || (length >= 1 && length <= 128),
+      message: '修改原因不能为空，且长度介于1-128',
+      required: true,
+    },
+  ],
+  region: [{ passes: isComplete, message: '请选择完整省市区街道', required: true }],
 }
 
 /** Old addresses may lack the street altogether, and can be kept so. */
-const isComplete = ({ province, city, district, street }: AddressFields['region']) =>
-  [province, city, district].every(isChosen) && !(Number(street?.id) <= 0)
+function isComplete({ province, city, district, street }: AddressFields['region']) {
+  return [province, city, district].every(isChosen) && (!street || isChosen(street))
+}
 
 export const newAddress = ({ region, ...fields }: AddressFields): AddressForm => ({
-  ...regionFields('address', region as RegionSelection),
+  ...regionFields('address', region),
   address: fields.address,
   receiveName: fields.receiveName,
   receiveMobile: fields.receiveMobile,
