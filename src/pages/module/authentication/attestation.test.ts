@@ -58,7 +58,7 @@ test('a shop is submitted, rejected and submitted again', async () => {
 
 test('a record that arrives late leaves alone what has been typed', async () => {
   const sandbox = await openPage('/pages/module/auth/account')
-  await sandbox.fail({ key: 'attestation.actBuyerByAuthenticationInfo', how: 'slow', ms: 300, times: 1 })
+  await sandbox.fail({ key: 'attestation.actBuyerByAuthenticationInfo', how: 'slow', ms: 2000, times: 1 })
   await pushPage(page)
   await type('请填写真实姓名', '王')
   await see('浙江省金华市永康市古山镇')
