@@ -30,7 +30,7 @@ test('a log-in that fails without a word can be repeated, one that succeeds is m
   await type('手机号', '13800000001')
   await type('密码', 'Quellan123')
   await tap('已阅读并同意')
-  for (const how of ['not JSON', 'code 0', 'HTTP 500'] as const) {
+  for (const how of ['not JSON', 'code 0', 'HTTP 401'] as const) {
     await sandbox.fail({ key: 'login.formLogin', how, msg: '', times: 1 })
     await tap('登录')
     await see('请求出错,稍后重试')
