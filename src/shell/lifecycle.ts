@@ -1,4 +1,13 @@
-import { inject, onBeforeMount, onBeforeUnmount, onMounted, onScopeDispose, type InjectionKey } from 'vue'
+import {
+  inject,
+  onActivated,
+  onBeforeMount,
+  onBeforeUnmount,
+  onDeactivated,
+  onMounted,
+  onScopeDispose,
+  type InjectionKey,
+} from 'vue'
 import { whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
 import { currentPage } from './pages'
@@ -13,10 +22,19 @@ export function usePage(): Page {
   return page
 }
 
+/** A hook ends with the part of the page that it belongs to. */
 function register<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {
   const hooks = usePage().hooks[name]
   hooks.add(hook)
   onScopeDispose(() => hooks.delete(hook))
+  return hooks
+}
+
+/** It also rests while its part is kept alive out of sight, as that of a tab which isn't chosen. */
+function registerInSight<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {
+  const hooks = register(name, hook)
+  onActivated(() => void hooks.add(hook))
+  onDeactivated(() => void hooks.delete(hook))
 }
 
 /** Once, before the first rendering, with the values that the page was opened with. */
@@ -25,22 +43,28 @@ export function onLoad(hook: (query: Query) => unknown) {
   onBeforeMount(() => hook(query) as void)
 }
 
-/** Each time the page comes into sight, also when the app returns to the foreground. */
+/**
+ * Each time the calling part comes into sight: with the page, also when the app returns to the foreground, or within
+ * the page.
+ */
 export function onShow(hook: () => unknown) {
   const page = usePage()
-  onMounted(() => {
-    if (page.shown) hook()
-  })
-  register('show', hook)
+  const begin = () => void (page.shown && hook())
+  onMounted(begin)
+  // A part is activated as it is mounted, too.
+  let wasAway = false
+  onDeactivated(() => void (wasAway = true))
+  onActivated(() => void (wasAway && begin()))
+  registerInSight('show', hook)
 }
 
-/** Each time the page has come into sight, once it has been drawn: for what the user can wait for. */
+/** As `onShow`, once everything has been drawn: for what the user can wait for. */
 export function afterShow(hook: () => unknown) {
   const page = usePage()
   onShow(() => void whenIdle(() => page.shown && hook()))
 }
 
-export const onHide = (hook: () => unknown) => register('hide', hook)
+export const onHide = (hook: () => unknown) => registerInSight('hide', hook)
 
 /** Once, after the first rendering. */
 export const onReady = (hook: () => unknown) => void onMounted(hook as () => void)
@@ -49,17 +73,20 @@ export const onReady = (hook: () => unknown) => void onMounted(hook as () => voi
 export const onUnload = (hook: () => unknown) => void onBeforeUnmount(hook as () => void)
 
 /** The indicator stays for a second, however long the calls take, or until `stopPullDownRefresh`. */
-export const onPullDownRefresh = (hook: () => unknown) => register('pullDown', hook)
+export const onPullDownRefresh = (hook: () => unknown) => registerInSight('pullDown', hook)
 
-export const onReachBottom = (hook: () => unknown) => register('reachBottom', hook)
+export const onReachBottom = (hook: () => unknown) => registerInSight('reachBottom', hook)
 
-export const onPageScroll = (hook: (scrollTop: number) => void) => register('scroll', hook)
+export const onPageScroll = (hook: (scrollTop: number) => void) => registerInSight('scroll', hook)
 
 /** Each time the page's own tab is tapped, also while the page is open. */
-export const onTabTap = (hook: () => unknown) => register('tabTap', hook)
+export const onTabTap = (hook: () => unknown) => registerInSight('tabTap', hook)
 
-/** Before the page is left in any way. Answer false to stay, or where to go instead. */
-export const onBeforeLeave = (hook: PageHooks['beforeLeave']) => register('beforeLeave', hook)
+/**
+ * Before the page is left in any way. Answer false to stay, or where to go instead. A part out of sight is asked, too:
+ * what was typed there would be lost.
+ */
+export const onBeforeLeave = (hook: PageHooks['beforeLeave']) => void register('beforeLeave', hook)
 
 export function stopPullDownRefresh(page = currentPage()) {
   if (page) page.refreshing = false

@@ -1,0 +1,39 @@
+import { defineComponent, h, KeepAlive, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { manifest } from '@/manifest'
+import { openPage, see } from '@/testing'
+import { onPullDownRefresh, onReachBottom, onShow } from './lifecycle'
+import { currentPage, updateShown } from './pages'
+
+test('the page tells its life to the tab on show, and not to those that are kept beside it', async () => {
+  const told: string[] = []
+  const tab = (name: string) =>
+    defineComponent(() => {
+      onShow(() => told.push(`${name} show`))
+      onReachBottom(() => told.push(`${name} end`))
+      onPullDownRefresh(() => told.push(`${name} pull`))
+      return () => name
+    })
+  const tabs = { first: tab('first'), second: tab('second') }
+  const chosen = ref<keyof typeof tabs>('first')
+  const page = defineComponent(() => () => h(KeepAlive, () => h(tabs[chosen.value])))
+  vi.spyOn(manifest, 'componentAt').mockReturnValue(async () => ({ default: page }))
+  await openPage('/pages/example/index')
+
+  const happened = () => told.splice(0)
+  const live = () => {
+    currentPage()!.hooks.reachBottom.forEach(hook => hook())
+    currentPage()!.hooks.pullDown.forEach(hook => hook())
+    updateShown(false)
+    updateShown(true)
+  }
+  expect(happened()).toEqual(['first show'])
+  chosen.value = 'second'
+  await see('second')
+  live()
+  expect(happened()).toEqual(['second show', 'second end', 'second pull', 'second show'])
+  chosen.value = 'first'
+  await see('first')
+  live()
+  expect(happened()).toEqual(['first show', 'first end', 'first pull', 'first show'])
+})
