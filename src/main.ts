@@ -11,17 +11,13 @@ import { application } from './norvane-df/application'
 import { getToken } from './norvane-df/token'
 import { beforeHomePage } from './pages/df-ext/before-home-page'
 import { handlerSchema } from './pages/df-ext/handle-schema'
-import { expectFlashSale } from './pages/module/index/components/recommend/flashSale'
 import { openPageOfAddress, startShell } from './shell'
 
 const app = createApp(App)
 app.config.errorHandler = application.error
 app.use(createPinia()).use(norvane, { beforeHomePage, handlerSchema })
 void startShell(manifest, application)
-// The home page's code and what it opens with come while the start asks for the profile.
-if (getToken()) {
-  componentAt('/pages/module/index/index')?.().catch(() => {})
-  expectFlashSale()
-}
+// The home page's code comes while the start asks for the profile.
+if (getToken()) componentAt('/pages/module/index/index')?.().catch(() => {})
 if (APP_RUN_ENV !== 'prod') openPageOfAddress(['home', 'login'])
 app.mount('#app')

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { AttestationInfo } from '@/api/records/attestation'
 import { manifest } from '@/manifest'
+import { takeOverStatus } from '@/norvane-df/attestation'
 import { useUserStore } from '@/norvane-df/store'
-import { currentPage, storage } from '@/shell'
+import { storage } from '@/shell'
+import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 import AttestionStatusCheck from './AttestionStatusCheck.vue'
 
@@ -10,11 +12,6 @@ beforeEach(() => {
   vi.spyOn(manifest, 'componentAt').mockReturnValue(async () => ({ default: AttestionStatusCheck }))
 })
 afterEach(() => void vi.restoreAllMocks())
-
-const refreshStatus = (authenticationStatus: unknown) =>
-  (currentPage()!.exposed.refreshStatus as (record: unknown) => void)({
-    authenticationStatus,
-  } as AttestationInfo)
 
 test.each([
   ['0', '认证开启更好的进货体验', '去认证'],
@@ -25,9 +22,9 @@ test.each([
   ['', '', ''],
 ])('status %j is told as "%s" with the button "%s"', async (status, text, button) => {
   await openPage('/pages/example/index')
-  refreshStatus('0')
+  takeOverStatus({ authenticationStatus: '0' })
   await see('去认证')
-  refreshStatus(status)
+  takeOverStatus({ authenticationStatus: status } as AttestationInfo)
   if (text) await see(text)
   if (button) await see(button)
   else await seeNot(/去认证|重新认证/)
@@ -40,13 +37,14 @@ test('its button leads to the form', async () => {
   await expect.poll(currentPath).toBe('/pages/module/authentication/attestation')
 })
 
-test('an approval brings the whole profile up to date', async () => {
+test('an approval is seen when the buyer comes back, and brings the whole profile up to date', async () => {
   const mobile = '13800000003'
   const sandbox = await openPage('/pages/example/index', { as: mobile })
   storage.set('attestationing', true)
   await see('认证开启更好的进货体验')
   await sandbox.attest({ mobile, approved: true })
-  refreshStatus('3')
+  updateShown(false)
+  updateShown(true)
   await seeNot(/认证/)
   await expect.poll(() => useUserStore().buyer.serviceProviderId).toBe(501)
   expect(storage.get('attestationing')).toBe(false)

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { onShow } from '@/shell'
+import { onPullDownRefresh, onShow } from '@/shell'
 
 /** Something that a page has loaded, or will have. */
 export interface Load<Content, Values extends unknown[] = unknown[]> {
@@ -15,7 +15,8 @@ export interface Load<Content, Values extends unknown[] = unknown[]> {
 
 /**
  * One record, or whatever else a call gives. Only the answer to the latest call counts. A `call` without parameters is
- * made when the page shows, unless the page has made it itself; one with parameters waits for `load`.
+ * made when the page shows, unless the page has made it itself; one with parameters waits for `load`. What has failed
+ * is asked for again when the page next shows or is pulled down.
  */
 export function useLoad<Content, Values extends unknown[]>(call: (...values: Values) => Promise<Content>) {
   const loaded = reactive({ content: undefined, waiting: true, load, reload }) as Load<Content, Values>
@@ -39,12 +40,14 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
     if (wanted) await load(...wanted)
   }
 
-  onShow(async () => {
+  async function askIfMissing() {
     // The page's own hooks come first.
     await Promise.resolve()
     const hasFailed = !loaded.waiting && loaded.content === undefined
     if (!latest || hasFailed) await reload()
-  })
+  }
+  onShow(askIfMissing)
+  onPullDownRefresh(askIfMissing)
 
   return loaded
 }

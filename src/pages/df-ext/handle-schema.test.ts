@@ -1,14 +1,14 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
+import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { setToken } from '@/norvane-df/token'
-import { getAuth } from '@/norvane-df/utils/getAuth'
 import { launch, pageStack, relaunch } from '@/shell'
 import { setManifest } from '@/shell/table'
 import { handlerSchema } from './handle-schema'
 
-vi.mock('@/norvane-df/utils/getAuth', () => ({ getAuth: vi.fn<() => Promise<boolean>>() }))
+vi.mock('@/norvane-df/attestation', () => ({ getAuth: vi.fn<() => Promise<boolean>>() }))
 
 const goodsLink = (id: number) => `dazurizorevaze://goods-detail?id=${id}&spuCode=AB`
 

@@ -1,6 +1,6 @@
+import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { getAuth } from '@/norvane-df/utils/getAuth'
 import { isNavigating, launch, pushPage } from '@/shell'
 import { schemeTarget } from './schemeTarget'
 

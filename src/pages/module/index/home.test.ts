@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { isWindowShown } from '@/shell'
+import { back, currentPage, isWindowShown, relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
@@ -15,8 +15,11 @@ test('opens the market as soon as the shop is approved', async () => {
   const sandbox = await openPage('/pages/module/index/index', { as: '13800000003' })
   await see('认证开启更好的进货体验')
   await expect.poll(() => isWindowShown('kelbo')).toBe(true)
-  await tap('搜索')
-  await tap('直播')
+  for (const entry of ['搜索', '直播', '签到']) {
+    await tap(entry)
+    await expect.poll(currentPath).toBe('/pages/module/authentication/attestation')
+    await back()
+  }
   await see('去认证')
 
   await sandbox.attest({ mobile: '13800000003', approved: true })
@@ -42,6 +45,29 @@ test('shows the channel that a link asks for, each time and from everywhere', as
     await see('本地热销')
     expect((await see('首页')).ariaPressed).toBe('true')
   }
+})
+
+test('what floats above the page can be put aside', async () => {
+  await openPage('/pages/module/index/index')
+  await see('常购')
+  await tap('隐藏')
+  await seeNot('客服咨询')
+  await tap('显示')
+  await tap('客服咨询')
+  await expect.poll(currentPath).toBe('/pages/module/customerService/index')
+})
+
+test('what has failed is loaded again as the page is pulled down', async () => {
+  const sandbox = await openPage('/pages/module/auth/account')
+  const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data.flat()
+  const { title = '' } = icons.at(-2)!
+  await sandbox.fail({ key: 'page_cfg.vajra', how: 'HTTP 500', times: 1 })
+  await relaunch('/pages/module/index/index')
+  await see('操作失败')
+  await see('精选好货')
+  await seeNot(title)
+  currentPage()!.hooks.pullDown.forEach(hook => hook())
+  await see(title)
 })
 
 test('a refused switch of the service centre puts the old name back', async () => {

@@ -1,7 +1,16 @@
 import { $http } from '@/norvane-df/request'
 import { VersionData } from '@/norvane-df/start/version'
 import { useExtStore, useNorvaneStore, useUserStore } from '@/norvane-df/store'
-import { afterShow, hideWindow, isWindowShown, onHide, onLoad, showWindow, usePage } from '@/shell'
+import {
+  afterShow,
+  hideWindow,
+  isWindowShown,
+  onHide,
+  onLoad,
+  onPullDownRefresh,
+  showWindow,
+  usePage,
+} from '@/shell'
 import { useBusy } from '@/util/useBusy'
 import { firstPopup, homePopupChain } from './homePopupChain'
 
@@ -53,5 +62,5 @@ export function usePopups() {
 
   const startPopups = () => (norvane.versionInfo.needUpdate ? undefined : run(openFirst))
   afterShow(startPopups)
-  return { startPopups }
+  onPullDownRefresh(startPopups)
 }

@@ -1,10 +1,15 @@
-import { reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import type { OrderStatusNum } from '@/api/records/member'
 import { $http } from '@/norvane-df/request'
-import { onEvent } from '@/shell'
+import { useUserStore } from '@/norvane-df/store'
+import { onEvent, onPullDownRefresh, onShow } from '@/shell'
 
-/** What the back end tells of the buyer. Each value shows as soon as it comes, and stays until the next one. */
+/**
+ * What the back end tells of the buyer each time the page shows. Each value appears as soon as it comes, and stays
+ * until the next one.
+ */
 export function useAccount() {
+  const user = useUserStore()
   const account = reactive({
     mobile: '',
     name: '',
@@ -27,8 +32,8 @@ export function useAccount() {
     account.messages = (await $http('service.getChatCount')).data
   }
   async function loadProfile() {
-    const { user, buyer } = await $http('bill.getInfo')
-    account.mobile = user.phonenumber
+    const { user: person, buyer } = await $http('bill.getInfo')
+    account.mobile = person.phonenumber
     account.name = buyer?.name ?? ''
   }
   async function loadKelbo() {
@@ -36,13 +41,15 @@ export function useAccount() {
   }
 
   /** None waits for another one, nor fails with it. */
-  const start = (loads: (() => Promise<void>)[]) => () => loads.forEach(load => void load())
+  const start = (...loads: (() => Promise<void>)[]) => loads.forEach(load => void load())
+  const loadCounts = () => start(loadOrders, loadCoupons, loadMessages)
+  const loadPerson = () => user.authFlag && start(loadProfile, loadKelbo)
 
-  return {
-    account,
-    loadOrders,
-    loadCounts: start([loadOrders, loadCoupons, loadMessages]),
-    /** What only an approved buyer sees. */
-    loadPerson: start([loadProfile, loadKelbo]),
-  }
+  onShow(loadCounts)
+  onPullDownRefresh(loadCounts)
+  onShow(loadPerson)
+  onPullDownRefresh(loadPerson)
+  watch(() => user.authFlag, loadPerson)
+
+  return { account, loadOrders }
 }

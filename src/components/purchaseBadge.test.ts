@@ -1,19 +1,16 @@
-import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
 import * as request from '@/norvane-df/request'
-import CartIcon from './CartIcon.vue'
+import { getGoodsSkuCount, purchaseBadge } from './purchaseBadge'
 
 vi.mock(import('@/norvane-df/request'), { spy: true })
 
 test('counts up to 99+, and keeps its count when the call fails', async () => {
-  const place = document.createElement('div')
-  const icon = createApp(CartIcon).mount(place) as unknown as { getGoodsSkuCount: () => Promise<void> }
   const badge = async (answer: Promise<unknown>) => {
     vi.mocked(request.$http).mockReturnValueOnce(answer as never)
-    await icon.getGoodsSkuCount().catch(() => {})
-    return place.textContent
+    await getGoodsSkuCount().catch(() => {})
+    return purchaseBadge.value
   }
-  expect(place.textContent).toBe('0')
+  expect(purchaseBadge.value).toBe('0')
   expect(await badge(Promise.resolve({ data: { count: 98 } }))).toBe('98')
   expect(await badge(Promise.reject(new Error()))).toBe('98')
   expect(await badge(Promise.resolve({ data: { count: 120 } }))).toBe('99+')

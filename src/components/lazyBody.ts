@@ -1,8 +1,8 @@
 import { defineAsyncComponent, h, shallowRef, type Component } from 'vue'
-import BodyLoading from './components/BodyLoading.vue'
+import BodyLoading from './BodyLoading.vue'
 
-/** A body of the home page whose code is fetched when the body is first shown. */
-export function lazyBody(loader: () => Promise<{ default: Component }>) {
+/** A large part of a page whose code is fetched when the part is first shown. It is used as the part itself. */
+export function lazyBody<Body extends Component>(loader: () => Promise<{ default: Body }>): Body {
   const retry = shallowRef<() => void>()
   return defineAsyncComponent({
     loader,
