@@ -1,7 +1,8 @@
-import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type ReplyOf } from '@/api'
+import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type EntryOf, type ReplyOf } from '@/api'
 import { hideLoading, showLoading, showToast, type HttpFailure, type HttpReply } from '@/shell'
 import { getToken } from '../token'
 import { Request } from './client'
+import { keepEarly, takeEarly } from './early'
 import { LoginNeeded, RefusedCall, unreachable } from './failures'
 
 export { LoginNeeded, RefusedCall, isHandledFailure } from './failures'
@@ -35,6 +36,10 @@ export async function $http(
   toastBefore: string | false = '',
   toastAfter = true,
 ): Promise<ApiResponse | undefined> {
+  const early = takeEarly(key, data)
+  const answer = early && (await early)
+  if (answer) return answer
+
   const entry = findEntry(key)
   if (!entry) throw new Error(`The catalogue holds no call "${key}".`)
 
@@ -64,6 +69,15 @@ export async function $http(
     if (toastBefore) hideLoading()
   }
   return judge(reply, token, toastAfter)
+}
+
+/**
+ * Makes a call for a page that is about to open, while the phone is busy with other things. The page's own `$http` of
+ * the same key and data takes the answer over.
+ */
+export function askAhead<Key extends ApiKey>(key: Key, data: NonNullable<EntryOf<Key>['data']>) {
+  const silently = $http as (key: ApiKey, ...given: unknown[]) => Promise<ApiResponse>
+  keepEarly(key, data, silently(key, data, {}, [], '', false))
 }
 
 function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter: boolean) {

@@ -4,7 +4,7 @@ import { currentPath, openPage, see, seeNot } from '@/testing'
 import type { RunningSandbox } from '../../../sandbox'
 import { getToken, setToken } from '../token'
 import { addressOf } from './client'
-import { $http, isHandledFailure, RefusedCall, setLoginHandler } from './index'
+import { $http, askAhead, isHandledFailure, RefusedCall, setLoginHandler } from './index'
 
 const somePage = '/norvane-df/pages/404'
 let sandbox: RunningSandbox
@@ -50,6 +50,22 @@ test('without a login nothing is sent and the failure names the path', async () 
   expect(failure).toMatchObject({ code: 1001 })
   expect((failure as { msg: string }).msg).toMatch(/^暂未登录,已阻止此次API请求: '\/order\/.*\{0\}'$/)
   expect(loginNeeded).toHaveBeenCalledExactlyOnceWith(failure)
+})
+
+test('an answer that was asked for ahead counts once, and a failure not at all', async () => {
+  const key = 'index.searcher'
+  const place = { ascription: 'index' }
+  const calls = async () => (await sandbox.calls({ key })).length
+  askAhead(key, place)
+  expect((await $http(key, place)).data.tip).toBeTruthy()
+  expect(await calls()).toBe(1)
+  await $http(key, place)
+  expect(await calls()).toBe(2)
+
+  await sandbox.fail({ key, how: 'HTTP 500', times: 1 })
+  askAhead(key, place)
+  expect((await $http(key, place)).data.tip).toBeTruthy()
+  expect(await calls()).toBe(4)
 })
 
 test('only the present login that ends is told', async () => {
