@@ -1,11 +1,11 @@
 import DOMPurify from 'dompurify'
 
-/*
- * What the back end's editors wrote, made harmless. Cleaning takes long, and most of the thousand names in a list of
- * goods hold no markup at all.
- */
+/** Whether a text has to be drawn as HTML. Cleaning takes long, and most names in a list of goods hold no markup. */
+export const hasMarkup = (text?: string | null): boolean => /[<&]/.test(text ?? '')
+
+/** What the back end's editors wrote, made harmless. */
 const clean = (html: string | null | undefined, allowed: object) =>
-  html?.includes('<') ? DOMPurify.sanitize(html, allowed) : (html ?? '')
+  hasMarkup(html) ? DOMPurify.sanitize(html!, allowed) : (html ?? '')
 
 const article = {
   USE_PROFILES: { html: true },
