@@ -4,7 +4,8 @@ import type { Price } from '@/api/records/goods'
 export type Amount = Price | Big | undefined
 
 /**
- * An exact amount to calculate with: `money(price).times(count).plus(freight)`. Plain numbers lose cents.
+ * An exact amount to calculate with, `money(price).times(count).plus(freight)`, and to compare, `money(sum).gt(limit)`.
+ * Plain numbers lose cents.
  * What is missing or can't be read counts as nothing.
  */
 export function money(amount: Amount): Big {
