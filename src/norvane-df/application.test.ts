@@ -7,7 +7,6 @@ import { LoginNeeded } from './request'
 import { leaveApp } from './router/exit'
 import { tokenChange } from './start'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
-import { setToken } from './token'
 
 const home = '/pages/module/index/index'
 const anotherPage = '/norvane-df/pages/404'
@@ -23,16 +22,12 @@ test.each([
   await expect.poll(() => sandbox.calls({ key: 'log.onlineTimeIn' })).toHaveLength(1)
 })
 
-test('the text size comes back with the app, for a signed-in buyer and a known size', async () => {
-  await openPage(anotherPage)
+test('the text size comes back with the app, also before the log-in', async () => {
+  await openPage(anotherPage, { as: '' })
   storage.set('df-theme', 'huge')
   await application.show()
   expect(useExtStore().theme).toBe('primary')
   storage.set('df-theme', 'big')
-  setToken('')
-  await application.show()
-  expect(useExtStore().theme).toBe('primary')
-  setToken('any')
   await application.show()
   expect(useExtStore().theme).toBe('big')
 })

@@ -84,8 +84,8 @@ export const application: AppEvents = {
   },
 
   async show() {
-    if (!getToken()) return
     useExtStore().restoreTheme()
+    if (!getToken()) return
     extension.handlerSchema()
     void onlineTimeIn()
     if (useNorvaneStore().tiggerHideInteval() < longAbsence) return

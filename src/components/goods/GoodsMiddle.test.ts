@@ -5,7 +5,7 @@ import GoodsMiddle from './GoodsMiddle.vue'
 
 const goods = {
   goodsId: 7,
-  title: '<a href="https://a.cn/">锤子</a>',
+  title: '<a href="https://a.cn/"><b style="position: fixed">M6&times;20</b></a> 螺栓',
   shopPrice: 12.5,
   minSkuSalePrice: 11,
   price: 20,
@@ -30,10 +30,10 @@ test.each([
   expect(mount(flags).querySelector('.prices')!.textContent).toBe(text)
 })
 
-test('a tap opens the goods, or the link in its name, but never both', () => {
+test('the name keeps its signs and bold words, but neither styles nor links; a tap on it opens the goods', () => {
   const open = vi.spyOn($tools, 'routerTo').mockImplementation(() => {})
-  const card = mount()
-  card.querySelector<HTMLElement>('.prices')!.click()
-  card.querySelector('a')!.click()
-  expect(open.mock.calls).toEqual([['/pages/module/commodity/goods-detail?id=7'], ['https://a.cn/']])
+  const name = mount().querySelector<HTMLElement>('.name')!
+  expect(name.innerHTML).toContain('><b>M6×20</b> 螺栓</span>')
+  name.querySelector('b')!.click()
+  expect(open.mock.calls).toEqual([['/pages/module/commodity/goods-detail?id=7']])
 })

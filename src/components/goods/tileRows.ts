@@ -14,11 +14,8 @@ interface TileRow {
   id?: 'id'
   /** Width and height of the pictures in rpx. */
   tile: [width: number, height: number]
-  priceWeight?: '600'
   /** Names take two lines. */
   twoColumns?: boolean
-  /** Names grow in the large-text mode. */
-  growing?: boolean
   /** Nothing but picture, name and price; only the picture can be tapped. */
   bare?: boolean
 }
@@ -34,7 +31,6 @@ export const tileRows: Record<TileRowName, TileRow> = {
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
     twoColumns: true,
-    growing: true,
   },
   /** The rows of the shop page. */
   shop: {
@@ -42,8 +38,6 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price', 'minSkuSalePrice4Seller'],
     tile: [170, 160],
-    priceWeight: '600',
-    growing: true,
   },
   /** Below a shop that is recommended as new. */
   newShop: {
@@ -51,7 +45,6 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
-    priceWeight: '600',
   },
   /** Below a shop of a shop collection. */
   shopCollection: {
@@ -82,7 +75,6 @@ export const tileRows: Record<TileRowName, TileRow> = {
     prices: ['price'],
     id: 'id',
     tile: [166, 166],
-    priceWeight: '600',
   },
 }
 

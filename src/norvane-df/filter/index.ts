@@ -1,23 +1,18 @@
 import dayjs from 'dayjs'
 import { useDictStore } from '../store/dict'
 
-/** A date and time for display; an empty text for none. Tokens: yyyy, MM, dd, hh, mm, ss. */
+/** A date and time for display, in the phone's own zone; an empty text for none. Tokens: yyyy, MM, dd, hh, mm, ss. */
 export function formatDateTime(value?: string | number | null, format = 'yyyy-MM-dd hh:mm:ss'): string {
   if (!value) return ''
-  // Slashes, since some systems read a text with dashes as a time in UTC.
-  const moment = dayjs(typeof value === 'string' ? value.replaceAll('-', '/') : value)
+  const moment = dayjs(typeof value === 'string' ? standardForm(value) : value)
   return moment.isValid() ? moment.format(toDayjs(format)) : ''
 }
 
+/** Some phones read a time with a zone only as "2026-05-01T08:00:00+08:00". */
+const standardForm = (time: string) =>
+  time.replace(/^([\d-]+) /, '$1T').replace(/(:\d\d.*[+-]\d\d)(\d\d)$/, '$1:$2')
+
 const toDayjs = (format: string) => format.replace('yyyy', 'YYYY').replace('dd', 'DD').replace('hh', 'HH')
-
-/** An amount of money with two decimals and thousands separators. */
-export function amount(value?: string | number | null): string {
-  const number = Number(value ?? 0)
-  return number.toLocaleString('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
-}
-
-export const toThousandFilter = (value: string | number) => Number(value).toLocaleString('zh-CN')
 
 /** The label of a stored code; the code itself when the dictionary holds none. */
 export function dictFilter(value: string | number, type: string): string | number {

@@ -15,14 +15,11 @@ interface OfferForm {
   /** The pictures come as they are, in their full size. */
   fullSize?: boolean
   named?: boolean
-  priceSize: string
-  originSize?: string
   centred?: boolean
   /** The normal prices stand beside the prices as long as there is room for all of them. */
   besideIfShort?: boolean
 }
 
-const small = { picture: 130, priceSize: '32rpx', originSize: '24rpx' }
 const specials = {
   title: '/static/module/preferential/list-title.png',
   more: '更多特价',
@@ -33,7 +30,6 @@ const specials = {
 /** What the rows of offers on the home page differ in. */
 export const offerBlocks = {
   SeckillOnly: {
-    ...small,
     title: ['限时', '秒杀'],
     label: '限时抢',
     more: '更多惊喜',
@@ -43,14 +39,14 @@ export const offerBlocks = {
     besideIfShort: true,
   },
   /** The specials across the whole width. */
-  PreferentialOnly: { ...specials, label: '福利薅羊毛', picture: 110, priceSize: '28rpx', centred: true },
+  PreferentialOnly: { ...specials, label: '福利薅羊毛', picture: 110, centred: true },
   /** The specials beside the offers for new customers. */
-  Preferential: { ...specials, ...small },
+  Preferential: { ...specials, picture: 130 },
   NewUser: {
-    ...small,
     title: ['新客', '专享'],
     more: '新用户福利',
     page: '/pages/module/newUserActivity/index',
+    picture: 130,
     besideIfShort: true,
   },
 } satisfies Record<string, OfferForm>
