@@ -88,6 +88,8 @@ export default defineConfig(({ mode }) => ({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
           testTimeout: 60_000,
+          // As many phones are on tour at once.
+          maxConcurrency: 8,
         },
       },
     ],
