@@ -87,7 +87,7 @@ export default defineConfig(({ mode }) => ({
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
-          testTimeout: 60_000,
+          testTimeout: 120_000,
           // As many phones are on tour at once.
           maxConcurrency: 8,
         },

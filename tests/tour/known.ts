@@ -1,4 +1,3 @@
-const inner = 'nested-interactive'
 const name = 'label-content-name-mismatch'
 const row = 'scrollable-region-focusable'
 
@@ -9,12 +8,9 @@ const row = 'scrollable-region-focusable'
 export const known: Record<string, string[]> = {
   '/norvane-df/pages/404': ['image-alt'],
   '/norvane-df/pages/exception': ['image-alt'],
-  '/pages/example/index': [inner, name, row, 'aria-toggle-field-name'],
-  '/pages/module/authentication/attestation': [inner],
+  '/pages/example/index': [name, row, 'aria-toggle-field-name'],
   '/pages/module/index/goods-classify': [row],
   '/pages/module/index/index': [name, row, '320 px, large text: <button class="icon"'],
   '/pages/module/index/local': [row],
-  '/pages/module/me/address/add': [inner, 'target-size'],
-  '/pages/module/me/address/edit': [inner, 'target-size'],
   '/pages/module/me/me': [name],
 }

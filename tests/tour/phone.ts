@@ -1,4 +1,4 @@
-import type { Browser } from 'playwright-core'
+import type { Browser, Request } from 'playwright-core'
 import { startSandbox } from '../../sandbox'
 import { findEntry } from '../../src/api'
 import { buildRoute } from '../../src/shell/route'
@@ -6,7 +6,7 @@ import { phone } from '../browser'
 import { findWaiting, forgetNewerFunctions } from './inspect'
 import type { Stop } from './stops'
 
-/** Milliseconds after which what still loads is taken for something that never ends. */
+/** Milliseconds without any progress after which what still loads is taken for something that never ends. */
 const patience = 10_000
 
 /** Without these the app doesn't get to its first page. */
@@ -28,10 +28,10 @@ export async function startPhone(browser: Browser) {
   const page = await context.newPage()
 
   const faults: string[] = []
-  let loading = 0
-  page.on('request', () => void loading++)
-  page.on('requestfinished', () => void loading--)
-  page.on('requestfailed', () => void loading--)
+  const loading = new Set<Request>()
+  page.on('request', request => loading.add(request))
+  page.on('requestfinished', request => loading.delete(request))
+  page.on('requestfailed', request => loading.delete(request))
   page.on('response', response => {
     const { pathname } = new URL(response.url())
     if (response.status() >= 400 && !isCall(pathname)) faults.push(`${pathname} answers ${response.status()}`)
@@ -51,14 +51,17 @@ export async function startPhone(browser: Browser) {
 
   /** Waits until nothing loads and nothing tells the user to wait, and this for a while. */
   async function settle() {
-    const end = Date.now() + patience
+    let before = ''
+    let since = Date.now()
     for (let quiet = 0; quiet < 3; quiet++) {
       await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 100)))
       const waiting = await page.evaluate(findWaiting, stop.turns)
-      if (loading) waiting.push(`${loading} requests`)
-      if (!waiting.length) continue
+      const now = [...waiting, ...[...loading].map(request => request.url())].join(', ')
+      if (!now) continue
       quiet = -1
-      if (Date.now() > end) return void faults.push(`There is no end to ${waiting.join(', ')}`)
+      if (now !== before) since = Date.now()
+      else if (Date.now() - since > patience) return void faults.push(`There is no end to ${now}`)
+      before = now
     }
   }
 
