@@ -60,7 +60,8 @@ export default defineConfig(({ mode }) => ({
   css: { postcss: { plugins: [rpxUnit] } },
   server: { port, host: true },
   preview: { port, host: true },
-  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  // The browsers of phones from 2021 on.
+  build: { target: ['chrome88', 'safari15'], chunkSizeWarningLimit: 700 },
   test: {
     silent: 'passed-only',
     // Waits end as soon as they can; these are for a machine that has much else to do.
@@ -86,7 +87,9 @@ export default defineConfig(({ mode }) => ({
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
-          testTimeout: 60_000,
+          testTimeout: 120_000,
+          // As many phones are on tour at once.
+          maxConcurrency: 8,
         },
       },
     ],

@@ -17,11 +17,18 @@ export interface LoggedCall {
   buyerId?: number
   /** Nothing until the call is answered, 0 when it was left without an answer. */
   status?: number
-  /** The code of the reply. */
+  /** The code of the reply, and what it says. */
   code?: unknown
+  msg?: string
+  /** A test has let it fail. */
+  planned?: boolean
 }
 
 export const callLog = worldState((): LoggedCall[] => [])
+
+/** The calls that were refused though no failure was planned for them. */
+export const refusals = (world: World) =>
+  callLog(world).filter(({ status, code, planned }) => status && code !== 1 && !planned)
 
 /** Answers a call of the app; `url` is its address below the API's base. */
 export async function answerCall(world: World, url: URL, request: IncomingMessage, response: ServerResponse) {
@@ -53,16 +60,14 @@ export async function answerCall(world: World, url: URL, request: IncomingMessag
       })
     })
     .catch(error => (response.destroyed ? noReply : replyToError(error, found.route)))
-  Object.assign(entry, {
-    status: reply.status,
-    code: typeof reply.body === 'object' ? reply.body.code : undefined,
-  })
+  const { code, msg } = typeof reply.body === 'object' ? reply.body : {}
+  Object.assign(entry, { status: reply.status, planned: reply.planned, code, msg })
   sendReply(response, reply)
 }
 
 async function replyTo(route: Route, call: Call): Promise<HttpReply> {
   const failure = await meetFailure(call.world, route)
-  if (failure) return failure
+  if (failure) return { ...failure, planned: true }
   if (route.auth) void call.buyer
   return { status: 200, body: { code: 1, msg: '操作成功', ...(await answerOf(route)(call)) } }
 }

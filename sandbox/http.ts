@@ -39,6 +39,8 @@ export const sendJson = (response: ServerResponse, status: number, body: unknown
 export interface HttpReply {
   status: number
   body: Record<string, unknown> | string
+  /** A test has let the call fail. */
+  planned?: boolean
 }
 
 /** The connection breaks off. */

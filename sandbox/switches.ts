@@ -7,7 +7,7 @@ import { accountOf } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
 import { channels, type Channel } from './broker'
-import { callLog } from './calls'
+import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
 import { serviceCentres } from './seed/serviceCentres'
@@ -104,6 +104,11 @@ export const switches = {
     { key: '' },
     ({ world }, { key }: { key?: string }) =>
       callLog(world).filter(({ keys }) => !key || keys.some(name => name === key)),
+  ),
+  refusals: defineSwitch(
+    'Read the calls of the app that were refused, apart from those that were let fail.',
+    {},
+    ({ world }) => refusals(world),
   ),
   reports: defineSwitch(
     'Read the last reports of the app: logs, online time, devices.',

@@ -1,3 +1,4 @@
+import './olderBrowsers'
 import './style.css'
 import './large-text.css'
 import { createPinia } from 'pinia'

@@ -16,16 +16,20 @@ const manifest = {
   componentAt: () => async () => ({ default: () => null }),
 } as Partial<Manifest> as Manifest
 
+const open = () => pageStack.map(page => page.row.path)
+
 test('the page of the address opens above the first main page, errors are told even without a record', async () => {
-  location.hash = `#${register}?code=7`
+  history.replaceState(null, '', `#${register}?code=7`)
   const app = { launch: vi.fn(), show: vi.fn(), hide: vi.fn(), error: vi.fn() }
   const started = startShell(manifest, app)
   openPageOfAddress(['home', 'login'])
   await started
   expect(app.launch).toHaveBeenCalledOnce()
   await relaunch(login)
-  await vi.waitFor(() => expect(pageStack.map(page => page.row.path)).toEqual([login, register]))
+  await vi.waitFor(() => expect(open()).toEqual([login, register]))
   expect(pageStack[1].query).toEqual({ code: '7' })
+  location.hash = `#${login}`
+  await vi.waitFor(() => expect(open()).toEqual([login]))
 
   window.dispatchEvent(new ErrorEvent('error', { message: 'Script error.' }))
   expect(app.error).toHaveBeenLastCalledWith('Script error.')

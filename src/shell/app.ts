@@ -61,6 +61,7 @@ function readLink() {
 
 /** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that opens. */
 export function openPageOfAddress(mainPages: PageName[]) {
+  window.addEventListener('hashchange', openPageAlone)
   const { path, query } = parseRoute(location.hash.slice(1))
   const page = findPage(path)
   if (!page) return
@@ -69,6 +70,13 @@ export function openPageOfAddress(mainPages: PageName[]) {
     off()
     setTimeout(() => pushPage({ path: page.path, query }))
   })
+}
+
+/** When the address changes in the running app, its page takes the place of all others. */
+function openPageAlone() {
+  const { path, query } = parseRoute(location.hash.slice(1))
+  const page = findPage(path)
+  if (page) void relaunch({ path: page.path, query }, { force: true })
 }
 
 /**

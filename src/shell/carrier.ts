@@ -25,7 +25,7 @@ export async function prepareCarrierLogin() {
 /** Rejects when the user turns back. */
 export async function carrierLogin(): Promise<CarrierLogin> {
   if (choice !== 0) throw new Error('Cancelled.')
-  return { access_token: crypto.randomUUID(), openid: 'browser' }
+  return { access_token: crypto.getRandomValues(new Uint32Array(4)).join(''), openid: 'browser' }
 }
 
 /** Takes the carrier's view away; the sheet has gone by itself. */

@@ -10,8 +10,9 @@ import userEvent from '@testing-library/user-event'
 import type { JSDOM } from 'jsdom'
 import { createPinia } from 'pinia'
 import { createApp, defineComponent, type VNode } from 'vue'
-import { onTestFinished, vi } from 'vitest'
+import { expect, onTestFinished, vi } from 'vitest'
 import { startSandbox, type RunningSandbox } from '../../sandbox'
+import type { CallKey } from '../../sandbox/answer'
 import App from '../App.vue'
 import { manifest } from '../manifest'
 import { norvane } from '../norvane-df'
@@ -44,6 +45,8 @@ const approvedBuyer = '13800000001'
 /**
  * Opens one page in the shell, with a sandbox of its own behind it. `as` is the mobile number of the
  * signed-in buyer, or an empty text for nobody.
+ *
+ * The test fails when a call is refused that it neither lets fail by `sandbox.fail` nor names by `expectRefusal`.
  */
 export async function openPage(
   target: PageRoute | Target,
@@ -63,7 +66,14 @@ export async function openPage(
     app.unmount()
     // Else the next test's app would begin with the pages of this one.
     livingPages.length = pageStack.length = 0
+    const refused = await sandbox.refusals()
     await sandbox.close()
+    const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))
+    expectedRefusals.clear()
+    expect(
+      unexpected.map(({ keys, msg }) => `${keys[0]}: ${msg}`),
+      'The back end has refused what the test neither expects nor lets fail',
+    ).toEqual([])
   })
 
   if (as) {
@@ -76,6 +86,11 @@ export async function openPage(
   await relaunch(target, { force: true })
   return sandbox
 }
+
+const expectedRefusals = new Set<CallKey>()
+
+/** The back end is to refuse this call, by its own rules, in the test that is running. */
+export const expectRefusal = (key: CallKey) => void expectedRefusals.add(key)
 
 /** Opens a page that only the test knows: `setup` gives what it draws. */
 export function openSample(setup: () => () => VNode[]) {

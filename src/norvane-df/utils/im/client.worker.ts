@@ -1,3 +1,4 @@
+import '../../../olderBrowsers'
 import {
   connect,
   type IClientOptions,

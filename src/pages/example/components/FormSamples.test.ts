@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { $tools } from '@/norvane-df/utils/tools'
 import { pressBackKey } from '@/shell/pages'
-import { openPage, see, seeNot, tap, type } from '@/testing'
+import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import FormSamples from './FormSamples.vue'
 
 beforeEach(() => {
@@ -30,6 +30,7 @@ test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', 
   await tap('获取验证码')
   await see('拖动滑块完成拼图')
   const first = await see('滑块')
+  expectRefusal('common.smsCode')
   await drag(-30)
   await see('验证失败')
   await waitFor(async () => expect(await see('滑块')).not.toBe(first))
@@ -53,6 +54,7 @@ test('a wrong result can be corrected', async () => {
   vi.spyOn($tools, 'debounce').mockImplementation(operation => operation())
   const sandbox = await open()
   await tap('发送验证码')
+  expectRefusal('common.smsCode')
   await type('输入图中结果', '999')
   await tap('确定')
   await see('验证码错误')

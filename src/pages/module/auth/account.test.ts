@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { getToken } from '@/norvane-df/token'
-import { openPage, see, seeNot, tap, type } from '@/testing'
+import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 test('tells what is missing, then logs in', async () => {
   await openPage('/pages/module/auth/account', { as: '' })
@@ -17,6 +17,7 @@ test('tells what is missing, then logs in', async () => {
   await see('请先阅读，并同意用户协议和隐私协议')
 
   await tap('已阅读并同意')
+  expectRefusal('login.formLogin')
   await tap('登录')
   await see('账号或密码错误')
   expect(getToken()).toBe('')

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
 import { pushPage, storage } from '@/shell'
-import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const page = '/pages/module/authentication/attestation'
 const mobile = '13800000003'
@@ -34,6 +34,7 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await tap('允许')
   await see('查看图片')
 
+  expectRefusal('attestation.authenticationByActBuyer')
   await tap('提交')
   await see('服务中心编号不存在，请核对后重新提交')
   expect(await valueOf('请填写真实姓名')).toBe('陈志强')

@@ -1,0 +1,40 @@
+import { readFileSync } from 'node:fs'
+import type axe from 'axe-core'
+import type { Page } from 'playwright-core'
+import { findTooWide } from './inspect'
+
+declare const window: Window & { axe: typeof axe }
+
+const axeScript = readFileSync('node_modules/axe-core/axe.min.js', 'utf8')
+
+/** What WCAG 2.2 AA finds fault with, as far as a program can tell; each kind once. */
+export async function findBarriers(page: Page): Promise<string[]> {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axeScript)
+  const { violations } = await page.evaluate(() =>
+    window.axe.run(document, {
+      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
+      resultTypes: ['violations'],
+      preload: false,
+    }),
+  )
+  return violations.map(({ id, nodes: [first, ...others] }) => {
+    const more = others.length ? `\n  and ${others.length} more` : ''
+    return `${id}: ${first.html.slice(0, 200)}\n  ${first.failureSummary?.replaceAll('\n', '\n  ')}${more}`
+  })
+}
+
+/** The last one is how a phone is when a stop opens. */
+export const looks = [
+  { name: '320 px, large text', width: 320, height: 568, theme: 'big' },
+  { name: '320 px', width: 320, height: 568, theme: 'standard' },
+  { name: '390 px, large text', width: 390, height: 844, theme: 'big' },
+  { name: '390 px', width: 390, height: 844, theme: 'standard' },
+]
+
+export type Look = (typeof looks)[number]
+
+export async function findTooWideAt(page: Page, { name, width, height, theme }: Look): Promise<string[]> {
+  await page.setViewportSize({ width, height })
+  await page.evaluate(theme => void (document.documentElement.dataset.theme = theme), theme)
+  return (await page.evaluate(findTooWide)).map(what => `${name}: ${what}`)
+}

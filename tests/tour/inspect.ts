@@ -1,0 +1,68 @@
+// These functions run in the browser, each by itself: none can use another one, or anything else of this file.
+
+/** What reaches beyond the screen's edges, unless it lies in something that scrolls sideways or cuts it off. */
+export function findTooWide(): string[] {
+  const found: string[] = []
+  const reachesOut = (what: Element | Range, name: string) => {
+    const { left, right, width, height } = what.getBoundingClientRect()
+    const beyond = Math.round(Math.max(right - innerWidth, -left))
+    if (!width || !height || beyond < 1) return false
+    return Boolean(found.push(`${name} reaches ${beyond} px beyond the screen`))
+  }
+  const search = (parent: Element) => {
+    for (const node of parent.childNodes) {
+      const text = node.textContent!.trim().slice(0, 20)
+      if (node instanceof Text && text) {
+        const range = document.createRange()
+        range.selectNode(node)
+        reachesOut(range, `"${text}"`)
+      } else if (node instanceof HTMLElement) {
+        const isCutOff = getComputedStyle(node).overflowX !== 'visible' && !node.matches('.page, .scroller')
+        if (!reachesOut(node, `<${node.localName} class="${node.className}"> "${text}"`) && !isCutOff)
+          search(node)
+      }
+    }
+  }
+  search(document.querySelector('.phone')!)
+  return found
+}
+
+/**
+ * What the user still waits for: a page that hasn't opened, a cover that keeps touches away, and all that moves without
+ * an end, unless something is to turn for ever.
+ */
+export function findWaiting(turns = false): string[] {
+  const turning = document
+    .getAnimations()
+    .filter(({ effect }) => !turns && effect!.getTiming().iterations === Infinity)
+    .map(({ effect }) => (effect as KeyframeEffect).target!)
+  const found = [...turning, ...document.querySelectorAll('.notice-layer.mask')].map(
+    element => `<${element.localName} class="${element.getAttribute('class')}">`,
+  )
+  if (!document.querySelector('.page:not([data-left])')) found.push('the opening of the page')
+  return found
+}
+
+/** Takes from the browser what Chrome 88 or Safari 15 lack, before the app starts. */
+export function forgetNewerFunctions() {
+  const ofLists = ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']
+  const newer: [owner: object, names: string[]][] = [
+    [Array, ['fromAsync']],
+    [Array.prototype, ofLists],
+    [Object.getPrototypeOf(Uint8Array.prototype), ofLists],
+    [String.prototype, ['at', 'isWellFormed', 'toWellFormed']],
+    [Object, ['groupBy', 'hasOwn']],
+    [Map, ['groupBy']],
+    [Promise, ['try', 'withResolvers']],
+    [URL, ['canParse', 'parse']],
+    [AbortSignal, ['any', 'timeout']],
+    [Crypto.prototype, ['randomUUID']],
+    [Element.prototype, ['checkVisibility']],
+    [Navigator.prototype, ['connection', 'locks']],
+    [
+      window,
+      ['OffscreenCanvas', 'requestIdleCallback', 'cancelIdleCallback', 'scheduler', 'structuredClone'],
+    ],
+  ]
+  for (const [owner, names] of newer) for (const name of names) Reflect.deleteProperty(owner, name)
+}
