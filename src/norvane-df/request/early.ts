@@ -1,11 +1,13 @@
 import type { ApiResponse } from '@/api'
+import { getToken } from '../token'
 
 type Answer = Promise<ApiResponse | undefined>
 
 /** Answers to calls that were made before the page that needs them is there. */
 const answers = new Map<string, Answer>()
 
-const nameOf = (key: string, data: object) => JSON.stringify([key, data])
+/** Another buyer may get another answer. */
+const nameOf = (key: string, data: object) => JSON.stringify([getToken(), key, data])
 
 export function keepEarly(key: string, data: object, answer: Answer) {
   const name = nameOf(key, data)
