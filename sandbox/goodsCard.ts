@@ -1,16 +1,23 @@
-import type { GoodsCardItem } from '../src/api/records/goods'
+import type { AtmosphereInfo, GoodsCardItem } from '../src/api/records/goods'
 import type { OfferGoods } from '../src/api/records/offer'
 import type { Buyer } from './buyer'
 import { now } from './clock'
 import { boughtGoods, favouriteGoods } from './favourites'
 import { channelPicture, framePicture } from './pictures'
 import type { Goods } from './seed/catalogue'
-import { isForNewCustomers, isInFlashSale, isSpecial, offerPrice, oldPrice } from './seed/promotions'
+import {
+  cheapestPromoted,
+  isForNewCustomers,
+  isInFlashSale,
+  isSpecial,
+  oldPrice,
+  promotionPrice,
+  reductionOf,
+} from './seed/promotions'
 
 /** A goods as the app's lists show it to a buyer. */
 export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
   const { goodsId, images, price, sales, shop } = goods
-  const reduction = shop.fullReduction
   return {
     goodsId,
     id: goodsId,
@@ -24,15 +31,15 @@ export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
     price,
     oriPrice: oldPrice(goods),
     sales,
-    salesStr: sales < 10000 ? String(sales) : `${Math.floor(sales / 1000) / 10}万+`,
+    salesStr: salesText(goods),
     mktActivity: activitiesOf(goods, now(buyer.world)),
-    activityTag: reduction ? [`满${reduction.fullAmount}减${reduction.subtractAmount}`] : [],
+    activityTag: reductionTags(goods),
     couponTag: [],
     goodsTagList: shop.services.includes('送货上门') ? [{ simpleCssIcon: channelPicture('truck', 0) }] : [],
     isSpecialOffer: isSpecial(goods),
     isGoodGoods: goodsId % 11 === 0,
     isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
-    fullReduceFlag: reduction ? 1 : null,
+    fullReduceFlag: reductionFlag(goods),
     saleRegionName: '',
     localSeller: shop.sellerType === 1,
     sellerType: shop.sellerType,
@@ -44,10 +51,24 @@ export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
 
 export const goodsCards = (goods: Goods[], buyer: Buyer) => goods.map(item => goodsCard(item, buyer))
 
-function activitiesOf(goods: Goods, time: number) {
+export const salesText = ({ sales }: Goods) =>
+  sales < 10000 ? String(sales) : `${Math.floor(sales / 1000) / 10}万+`
+
+/** "满500减30" for each amount. */
+export const reductionTags = (goods: Goods) =>
+  reductionOf(goods)?.tiers.map(({ fullAmount, subtractAmount }) => `满${fullAmount}减${subtractAmount}`) ??
+  []
+
+/** 1: an offer of the whole shop; 2: of some goods. */
+export function reductionFlag(goods: Goods) {
+  const reduction = reductionOf(goods)
+  return reduction ? (reduction.department ? 2 : 1) : null
+}
+
+export function activitiesOf(goods: Goods, time: number) {
   const activities: [code: string, applies: boolean][] = [
     ['1', isInFlashSale(goods, time)],
-    ['2', goods.shop.fullReduction !== undefined],
+    ['2', reductionOf(goods) !== undefined],
     ['3', goods.goodsId % 9 === 0],
     ['6', isSpecial(goods)],
     ['7', isForNewCustomers(goods)],
@@ -56,16 +77,20 @@ function activitiesOf(goods: Goods, time: number) {
 }
 
 /** A goods at the price of its offer. */
-export const offerGoods = (goods: Goods): OfferGoods & { goodsName: string } => ({
-  goodsId: goods.goodsId,
-  goodsName: goods.title,
-  goodsImageUrl: goods.images[0],
-  discountShopPrice: offerPrice(goods),
-  shopPrice: goods.price,
-  ...frameOf(goods),
-})
+export function offerGoods(goods: Goods): OfferGoods & { goodsName: string } {
+  const { shopPrice } = cheapestPromoted(goods)
+  return {
+    goodsId: goods.goodsId,
+    goodsName: goods.title,
+    goodsImageUrl: goods.images[0],
+    discountShopPrice: promotionPrice(shopPrice),
+    shopPrice,
+    ...frameOf(goods),
+  }
+}
 
-function frameOf(goods: Goods): Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
+/** The frame that lies over the pictures of a goods while a promotion runs. */
+export function frameOf(goods: Goods): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
   if (!isSpecial(goods)) return { atmosphereFlag: false, atmosphereInfo: null }
   const frame = framePicture('天天特价', 'red')
   return { atmosphereFlag: true, atmosphereInfo: { searchUrl: frame, listUrl: frame, detailUrl: frame } }

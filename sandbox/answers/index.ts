@@ -6,6 +6,7 @@ import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
 import { dictionaries } from './dictionaries'
 import { feeds } from './feeds'
+import { goodsAnswers } from './goods'
 import { home } from './home'
 import { live } from './live'
 import { login } from './login'
@@ -27,6 +28,7 @@ export const areas: Answers[] = [
   categoryAnswers,
   dictionaries,
   feeds,
+  goodsAnswers,
   home,
   live,
   login,

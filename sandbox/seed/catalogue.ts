@@ -3,31 +3,18 @@ import { goodsPicture } from '../pictures'
 import { articles, categories, type Article } from './articles'
 import { brands } from './brands'
 import type { Department } from './goods'
-import { shops, type Shop } from './shops'
+import { largeShops, smallShops, wholesaler, type Shop } from './shops'
 import { draw } from './shuffle'
+import { specificationsOf, type Sku } from './specifications'
 
 export { categories }
-
-/** A size of a goods, which is what buyers order. */
-export interface Sku {
-  goodsSkuId: number
-  skuName: string
-  skuCode: string
-  saleUnit: string
-  /** Before anybody has ordered. */
-  stock: number
-  /** The smallest quantity and the step of quantities. */
-  startWholesale: number
-  /** Yuan per unit. */
-  shopPrice: number
-}
 
 /** An article as one shop offers it. The catalogue never changes; what buyers do to it belongs to the world. */
 export interface Goods {
   goodsId: number
   title: string
   subTitle: string
-  /** The article number. */
+  /** The goods number: six digits. */
   spuCode: string
   brand: string
   shop: Shop
@@ -36,15 +23,17 @@ export interface Goods {
   categoryIds: number[]
   images: string[]
   skus: Sku[]
-  /** The lowest price of its sizes. */
+  /** The lowest price of its specifications. */
   price: number
   /** How many units the shop has sold. */
   sales: number
+  /** What the shop did with it before the market's first day. */
+  gone?: 'off sale' | 'deleted'
 }
 
 /** Variants that are so far apart show the goods in one colour. */
 const coloursOfPictures = 7
-/** Of the shops that offer an article. */
+/** Of the large shops that offer an article, one after the other. */
 const priceLevels = [1, 1.06, 0.95, 1.12]
 const promises = [
   '整箱批发更优惠',
@@ -55,35 +44,39 @@ const promises = [
   '拿样满意再订货',
 ]
 
-export const goods: Goods[] = articles.flatMap((article, index) => {
-  const sellers = shops.filter(({ departments }) => departments.includes(article.department))
-  const makers = brands.filter(({ departments }) => departments.includes(article.department))
-  return priceLevels.map((_, offer) => {
-    const shop = sellers[(index + offer) % sellers.length]
-    const brand = shop.brand ?? makers[(index + offer) % makers.length].name
-    return offered(article, 20000 + index * 10 + offer, shop, brand, offer)
-  })
-})
+/** Four large shops, a small one and the main warehouse offer each article, the latter some of them twice. */
+export const goods: Goods[] = articles.flatMap((article, index) => [
+  ...priceLevels.map((level, offer) => offered(article, index, offer, largeShops, level)),
+  offered(article, index, 4, smallShops, 1.15),
+  offered(article, index, 5, [wholesaler], 1.03),
+  ...(index % 20 ? [] : [offered(article, index, 6, [wholesaler], 0.98)]),
+])
+
+/** Goods that can't be bought any more. No list shows them, but buyers still have them in theirs. */
+export const formerGoods: Goods[] = articles
+  .map((article, index) => offered(article, index, 7, largeShops, 1.08))
+  .filter((_, index) => index % 12 === 0)
+  .map((item, index) => ({ ...item, gone: index % 2 ? 'deleted' : 'off sale' }))
 
 /** Every offer names other features, leads with another size and has its own price. */
-function offered(article: Article, goodsId: number, shop: Shop, brand: string, offer: number): Goods {
-  const { name, sizes, startWholesale, saleUnit } = article
-  const features = article.features.filter((_, index) => index !== offer)
-  const skus = sizes.map(({ name: skuName, price }, index) => ({
-    goodsSkuId: goodsId * 10 + index,
-    skuName,
-    skuCode: `${goodsId}-${index + 1}`,
-    saleUnit,
-    stock: draw(goodsId, index) % 12 ? startWholesale * (20 + (draw(goodsId, index + 10) % 400)) : 0,
-    startWholesale,
-    shopPrice: priceAt(price, priceLevels[offer]),
-  }))
+function offered(article: Article, index: number, offer: number, among: Shop[], priceLevel: number): Goods {
+  const sellers = among.filter(({ departments }) => departments.includes(article.department))
+  const makers = brands.filter(({ departments }) => departments.includes(article.department))
+  const shop = sellers[(index + offer) % sellers.length]
+  const brand = shop.brand ?? makers[(index + offer) % makers.length].name
+  const goodsId = 20000 + index * 10 + offer
+  const spuCode = goodsNumber(goodsId)
+  const features = article.features.filter((_, place) => place !== offer)
+  const skus = specificationsOf(article, shop, goodsId, spuCode, priceLevel)
   const price = Math.min(...skus.map(({ shopPrice }) => shopPrice))
+  const { sizes } = article
   return {
     goodsId,
-    title: [brand, name, sizes[offer % sizes.length].name, ...features, article.pack].join(' ').trim(),
+    title: [brand, article.name, sizes[offer % sizes.length].name, ...features, article.pack]
+      .join(' ')
+      .trim(),
     subTitle: promises[draw(goodsId) % promises.length],
-    spuCode: `WJ${goodsId}`,
+    spuCode,
     brand,
     shop,
     article,
@@ -97,16 +90,20 @@ function offered(article: Article, goodsId: number, shop: Shop, brand: string, o
   }
 }
 
-/** The dearer the goods, the rounder the price. */
-export function priceAt(price: number, level: number) {
-  const perYuan = price < 5 ? 100 : price < 50 ? 10 : 1
-  return Math.round(price * level * perYuan) / perYuan
+/** Six digits, of which the first may be 0. */
+function goodsNumber(goodsId: number) {
+  return String((goodsId * 7919) % 1_000_000).padStart(6, '0')
 }
 
-const byId = new Map(goods.map(item => [item.goodsId, item]))
+const known = [...goods, ...formerGoods]
+const byId = new Map(known.map(item => [item.goodsId, item]))
+const byNumber = new Map(known.map(item => [Number(item.spuCode), item]))
 
 /** Ids come as text where a page passes on a value of its own address. */
 export const findGoods = (id: unknown) => byId.get(Number(id))
+
+/** The zeros that a goods number begins with may be missing. */
+export const findByNumber = (spuCode: unknown) => byNumber.get(Number(spuCode))
 
 const allCategories = categories.flatMap(first => [
   first,

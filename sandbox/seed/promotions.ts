@@ -1,11 +1,15 @@
-import { goods, priceAt, type Goods } from './catalogue'
+import dayjs from 'dayjs'
+import { hour } from '../clock'
+import { goods, type Goods } from './catalogue'
+import { shows } from './shows'
 import { shuffled } from './shuffle'
+import { priceAt, type Sku } from './specifications'
 
 const mixed = shuffled(goods, ({ goodsId }) => goodsId, 1)
 
 const goodsPerSale = 12
 const salesInTurn = 6
-const saleLength = 4 * 60 * 60 * 1000
+const saleLength = 4 * hour
 
 // A goods has one of these offers at most.
 const flashSaleGoods = mixed.splice(0, salesInTurn * goodsPerSale)
@@ -19,6 +23,7 @@ export function flashSaleAt(time: number) {
   const number = Math.floor(time / saleLength)
   const first = (number % salesInTurn) * goodsPerSale
   return {
+    number,
     begin: number * saleLength,
     end: (number + 1) * saleLength,
     goods: flashSaleGoods.slice(first, first + goodsPerSale),
@@ -34,8 +39,47 @@ export const isSpecial = among(dailySpecials)
 export const isForNewCustomers = among(newCustomerGoods)
 const isCheaperNow = among(priceDrops)
 
-/** What the goods costs while its offer lasts. */
-export const offerPrice = (item: Goods) => priceAt(item.price, 0.85)
+/** A promotion with prices of its own. */
+export interface Promotion {
+  /** 1: flash sale; 2: live show; 3: special offer; 4: for new customers. */
+  priceFlag: 1 | 2 | 3 | 4
+  /** Names this run of it: the next one has a quota of its own. */
+  run: string
+  /** Of the smallest quantity, what each buyer gets and what there is for all. */
+  packsPerBuyer: number
+  packs: number
+  end?: number
+}
+
+/** The promotion that sets the prices of a goods at a moment. */
+export function promotionAt(item: Goods, time: number): Promotion | undefined {
+  const sale = flashSaleAt(time)
+  if (sale.goods.includes(item))
+    return { priceFlag: 1, run: `flash ${sale.number}`, packsPerBuyer: 5, packs: 60, end: sale.end }
+  const show = shows.find(({ goods: shown }) => shown.includes(item))
+  if (show) return { priceFlag: 2, run: `live ${show.activityId}`, packsPerBuyer: 4, packs: 50 }
+  const midnight = dayjs(time).endOf('day').valueOf()
+  if (isSpecial(item))
+    return { priceFlag: 3, run: `special ${midnight}`, packsPerBuyer: 10, packs: 200, end: midnight }
+  if (isForNewCustomers(item)) return { priceFlag: 4, run: 'new customers', packsPerBuyer: 2, packs: 100 }
+}
+
+/** Every third specification has no part in the promotions of its goods. */
+export const isPromoted = ({ skus }: Goods, { goodsSkuId }: Sku) =>
+  skus.findIndex(sku => sku.goodsSkuId === goodsSkuId) % 3 !== 1
+
+/** What a specification costs while its promotion runs. */
+export const promotionPrice = (shopPrice: number) => priceAt(shopPrice, 0.85)
+
+/** The cheapest specification of a goods that its promotion holds for. */
+export const cheapestPromoted = (item: Goods): Sku =>
+  item.skus
+    .filter(sku => isPromoted(item, sku))
+    .reduce((one, other) => (other.shopPrice < one.shopPrice ? other : one))
 
 /** What the goods cost before its price dropped. */
 export const oldPrice = (item: Goods) => (isCheaperNow(item) ? priceAt(item.price, 1.25) : null)
+
+/** What orders are reduced by that hold enough of this goods and its like. */
+export const reductionOf = ({ shop: { fullReduction }, article }: Goods) =>
+  fullReduction?.department && fullReduction.department !== article.department ? undefined : fullReduction

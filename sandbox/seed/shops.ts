@@ -1,5 +1,14 @@
 import { shopPicture } from '../pictures'
-import type { Department } from './goods'
+import { departments, type Department } from './goods'
+import { stalls } from './stalls'
+
+/** What an order is reduced by from certain amounts on. */
+export interface FullReduction {
+  /** In rising order; the highest that is reached counts. */
+  tiers: { fullAmount: number; subtractAmount: number }[]
+  /** Only the goods of this department count, if one is named. */
+  department?: Department
+}
 
 export interface Shop {
   id: number
@@ -15,13 +24,15 @@ export interface Shop {
   /** Why it is recommended. */
   reasons: string[]
   services: string[]
-  /** What an order over an amount is reduced by, if there is such an offer. */
-  fullReduction?: { fullAmount: number; subtractAmount: number }
+  fullReduction?: FullReduction
   /** In kilometres, of a local warehouse. */
   distance: number
 }
 
-type ShopRow = Omit<Shop, 'id' | 'sellerType' | 'city' | 'distance'> & Partial<Shop>
+export type ShopRow = Omit<Shop, 'id' | 'sellerType' | 'city' | 'distance'> & Partial<Shop>
+
+const tiers = (...rows: [fullAmount: number, subtractAmount: number][]): FullReduction['tiers'] =>
+  rows.map(([fullAmount, subtractAmount]) => ({ fullAmount, subtractAmount }))
 
 const factories: ShopRow[] = [
   {
@@ -32,7 +43,7 @@ const factories: ShopRow[] = [
     mainBusiness: '螺丝刀、钳子、扳手、锤子、套筒组套',
     reasons: ['源头工厂', '二十年老厂'],
     services: ['工厂直发', '支持贴牌', '48小时发货'],
-    fullReduction: { fullAmount: 500, subtractAmount: 30 },
+    fullReduction: { tiers: tiers([500, 30], [1000, 80]) },
   },
   {
     name: '永康市古山镇擎驭电动工具厂（源头直供·支持来样定做）',
@@ -51,7 +62,7 @@ const factories: ShopRow[] = [
     mainBusiness: '螺栓、螺母、膨胀螺丝、自攻螺丝',
     reasons: ['标准件之乡', '现货充足'],
     services: ['工厂直发', '按吨优惠'],
-    fullReduction: { fullAmount: 800, subtractAmount: 50 },
+    fullReduction: { tiers: tiers([800, 50]) },
   },
   {
     name: '中山市小榄镇沐扉门控五金制品厂',
@@ -79,7 +90,7 @@ const factories: ShopRow[] = [
     mainBusiness: '球阀、角阀、龙头、花洒、管件',
     reasons: ['全铜实料', '五年质保'],
     services: ['工厂直发', '破损包赔'],
-    fullReduction: { fullAmount: 600, subtractAmount: 40 },
+    fullReduction: { tiers: tiers([600, 40]) },
   },
   {
     name: '乐清市柳市镇炬澜电气科技有限公司',
@@ -108,7 +119,7 @@ const localWarehouses: ShopRow[] = [
     mainBusiness: '工具、紧固件、锁具、劳保一站配齐',
     reasons: ['当日达', '补货首选'],
     services: ['当日达', '送货上门', '缺一补一'],
-    fullReduction: { fullAmount: 300, subtractAmount: 15 },
+    fullReduction: { tiers: tiers([300, 15], [800, 50]) },
     distance: 3.2,
   },
   {
@@ -159,7 +170,7 @@ const dealers: ShopRow[] = [
     mainBusiness: '小五金、工具箱、手套、口罩',
     reasons: ['品种三千种', '一件起批'],
     services: ['24小时发货', '一件起批'],
-    fullReduction: { fullAmount: 400, subtractAmount: 20 },
+    fullReduction: { tiers: tiers([400, 20]), department: '劳保安防' },
   },
   {
     name: '鸿运锁业门配总汇',
@@ -192,14 +203,28 @@ const dealers: ShopRow[] = [
   },
 ]
 
+/** It sells of everything. */
+const mainWarehouse: ShopRow = {
+  name: '五金Quellan总仓',
+  departments: Object.keys(departments) as Department[],
+  mainBusiness: '五金、水暖、电料、日杂一站配齐',
+  reasons: ['品类最全', '总仓直发'],
+  services: ['24小时发货', '七天退换', '缺一补一'],
+  fullReduction: { tiers: tiers([500, 20], [1500, 80]) },
+}
+
 const registered = (sellerType: Shop['sellerType'], firstId: number, rows: ShopRow[]): Shop[] =>
   rows.map((row, index) => ({ id: firstId + index, sellerType, city: '金华', distance: 0, ...row }))
 
-export const shops = [
+export const largeShops = [
   ...registered(2, 3201, factories),
   ...registered(1, 3101, localWarehouses),
   ...registered(0, 3001, dealers),
 ]
+export const [wholesaler] = registered(0, 3000, [mainWarehouse])
+export const smallShops = registered(0, 3301, stalls)
+
+export const shops = [...largeShops, wholesaler, ...smallShops]
 
 const byId = new Map(shops.map(shop => [shop.id, shop]))
 

@@ -4,6 +4,7 @@ import { index } from './home'
 import { shopcart } from './orders'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto } from './records/coupon'
+import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
 
 export const bill = {
@@ -53,8 +54,10 @@ export const bill = {
   registerAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/modify/registerAddress'),
   /** Change a delivery address. */
   updateAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/updateAddress'),
-  /** Goods detail record (GoodsDetail). */
-  detail: get('/goods/v1/buyer/goods/goods/detail'),
+  /** A goods by its id, or by its number while the id is an empty text. */
+  detail: get<Reply<GoodsDetail>, { goodsId: string | number; spuCode?: string }>(
+    '/goods/v1/buyer/goods/goods/detail',
+  ),
   /** Coupons claimable on a goods item; {0} = goods id. */
   goodsDetailCoupon: get('/market/v1/buyer/coupon/receive/button/{0}'),
   /** Coupons usable on a goods item, paged (body: the page values); {0} = goods id. */
@@ -80,7 +83,9 @@ export const bill = {
   /** A shop's best-selling goods (query values sellerId and num). */
   collection: get('/market/v1/buyer/collection/'),
   /** Stock and price of a goods item's SKUs. */
-  getSkuStockAndPrice: get('/goods/v1/buyer/goods/getSkuStockAndPrice'),
+  getSkuStockAndPrice: get<Reply<GoodsStockAndPrice>, { goodsId: string | number }>(
+    '/goods/v1/buyer/goods/getSkuStockAndPrice',
+  ),
 }
 
 export const me = {

@@ -1,0 +1,70 @@
+import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../src/api/records/goodsDetail'
+import type { Buyer } from './buyer'
+import { now } from './clock'
+import { favouriteGoods } from './favourites'
+import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from './goodsCard'
+import { channelPicture, goodsPicture } from './pictures'
+import { descriptionOf, isReturnable, materialOf, parametersOf, servicePromises } from './seed/descriptions'
+import { isForNewCustomers, isSpecial, reductionOf } from './seed/promotions'
+import { isNewCustomer, memberPrice, offerFor } from './trade/offers'
+import type { Shelf } from './trade/shelves'
+
+/** A goods with the stock and the prices that it has for a buyer now. */
+export function stockAndPrice(buyer: Buyer, shelf: Shelf): GoodsStockAndPrice {
+  const { goods } = shelf
+  return {
+    goodsId: goods.goodsId,
+    spuCode: goods.spuCode,
+    title: goods.title,
+    brand: goods.brand,
+    goodsMainImages: goods.images.map((imageUrl): GoodsMedia => ({ type: 'image', imageUrl })),
+    ...frameOf(goods),
+    goodsSkuList: skuList(buyer, shelf),
+  }
+}
+
+const skuList = (buyer: Buyer, shelf: Shelf) =>
+  shelf.skus
+    .filter(sku => !sku.isRemoved)
+    .map((sku, index): GoodsSku => {
+      const { isRemoved: _isRemoved, weight: _weight, ...shown } = sku
+      return {
+        ...shown,
+        vipPrice: memberPrice(buyer, { shelf, sku }),
+        sort: index + 1,
+        goodsSkuFlash: offerFor(buyer, { shelf, sku })?.flash,
+      }
+    })
+
+/** All of a goods, as its own page shows it. */
+export function goodsDetail(buyer: Buyer, shelf: Shelf): GoodsDetail {
+  const { goods, status } = shelf
+  const { shop, article } = goods
+  return {
+    ...stockAndPrice(buyer, shelf),
+    sellerId: shop.id,
+    subTitle: goods.subTitle,
+    origin: shop.city,
+    material: materialOf(goods),
+    customParameterList: parametersOf(goods),
+    useScene: `${article.department}、门店零售、工地维修`,
+    description: descriptionOf(goods),
+    goodsDetailImages: [24, 31].map(view => ({ imageUrl: goodsPicture(article.picture, view) })),
+    goodsStatus: status === 'on sale' ? 4 : 3,
+    isFavorite: favouriteGoods(buyer).has(goods.goodsId) ? 1 : 0,
+    sellerType: shop.sellerType,
+    isSpecialOffer: isSpecial(goods),
+    isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
+    activtiyType: activitiesOf(goods, now(buyer.world)).filter(code => code !== '7' || isNewCustomer(buyer)),
+    saleRegionName: '',
+    salesStr: salesText(goods),
+    activityTag: reductionTags(goods),
+    couponTag: [],
+    fullReduceFlag: reductionFlag(goods),
+    amountList: reductionOf(goods)?.tiers ?? null,
+    goodsTagList: shop.services.includes('送货上门') ? [{ cssIcon: channelPicture('truck', 0) }] : [],
+    goodsServiceTagList: servicePromises(goods),
+    warrantySevenDayFlag: isReturnable(goods) ? 1 : 0,
+    warranty: isReturnable(goods) ? '签收后七天内，商品完好、包装齐全，可申请无理由退换。' : '',
+  }
+}

@@ -1,0 +1,25 @@
+import type { ApiKey, ReplyOf } from '../src/api'
+import { findByMobile } from './accounts'
+import type { Call, CallOf } from './answer'
+import { answerOf } from './answers'
+import type { Buyer } from './buyer'
+import { routeOf } from './routes'
+import { World } from './world'
+
+/** A world of one's own without a server, for tests of what is in it. */
+export const newWorld = () =>
+  new World(
+    () => {},
+    async () => {},
+    () => {},
+  )
+
+export const buyerOf = (world: World, mobile = '13800000001') => findByMobile(world, mobile)!
+
+type Sent<Key extends ApiKey> = Partial<Pick<CallOf<Key>, 'body' | 'query' | 'path'>>
+
+/** Asks as the app does, but without HTTP. A refusal is thrown: `expect(ask(…)).rejects.toThrow('库存不足')`. */
+export async function ask<Key extends ApiKey>(buyer: Buyer, key: Key, sent: Sent<Key> = {}) {
+  const call = { world: buyer.world, buyer, token: '', files: [], query: {}, path: [], body: undefined }
+  return (await answerOf(routeOf(key)!)({ ...call, ...sent } as Call)) as ReplyOf<Key>
+}

@@ -1,0 +1,142 @@
+import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
+
+/** A code of the back end. It comes as a number or as its text, so compare the value: `String(code) === '4'`. */
+export type Code = string | number
+
+/** A goods with its specifications. */
+export interface GoodsDetail {
+  goodsId: number
+  /** The goods number. */
+  spuCode: string
+  sellerId: number
+  title: string
+  subTitle: string
+  brand: string
+  origin: string
+  material: string
+  customParameterList: Parameter[]
+  useScene: string
+  /** HTML. */
+  description: string
+  goodsMainImages: GoodsMedia[]
+  goodsDetailImages: { imageUrl: string }[]
+  goodsSkuList: GoodsSku[]
+  /** 4: on sale; 0 or nothing counts as that too. */
+  goodsStatus?: Code | null
+  /** 1: among the buyer's favourites. */
+  isFavorite: Code
+  /** 1: local warehouse; 2: factory. */
+  sellerType: Code
+  isSpecialOffer: boolean
+  /** 1: offered to new customers. */
+  isNewCustGoods: Code
+  /** Codes of the current activities; "7" is the one for new customers. */
+  activtiyType: string | string[] | null
+  saleRegionName: string
+  /** The number of sales, ready to be shown. */
+  salesStr: string
+  activityTag: string[] | null
+  couponTag: string[] | null
+  /** 1: full reduction of the whole shop; 2: of this goods. */
+  fullReduceFlag: Code | null
+  amountList: ReductionTier[] | null
+  /** Each an image address. */
+  goodsTagList: { cssIcon: string }[] | null
+  goodsServiceTagList: ServicePromise[]
+  /** 1: can be returned within seven days without a reason. */
+  warrantySevenDayFlag: Code
+  warranty: string
+  atmosphereFlag: boolean
+  atmosphereInfo: AtmosphereInfo | null
+}
+
+export interface Parameter {
+  key: string
+  value: string
+}
+
+/** A picture or a video. There is one video at most, and it comes first. */
+export interface GoodsMedia {
+  type: 'image' | 'video'
+  imageUrl: string
+}
+
+/** Yuan that an order is reduced by from an amount on. */
+export interface ReductionTier {
+  fullAmount: Price
+  subtractAmount: Price
+}
+
+export interface ServicePromise {
+  name: string
+  description: string
+}
+
+/** A specification: what buyers order. */
+export interface GoodsSku {
+  goodsSkuId: number
+  skuName: string
+  skuCode: string
+  saleUnit: string
+  stock: number
+  /** The smallest quantity and the step of quantities. */
+  startWholesale: number
+  shopPrice: number
+  /** What members pay. */
+  vipPrice?: number | null
+  imageUrl?: string | null
+  /** 1: sold in whole batches. */
+  skuType: Code
+  sort: number
+  /** There is an activity price, whatever its kind. */
+  goodsSkuFlash?: GoodsSkuFlash
+}
+
+/** The activity price of a specification. */
+export interface GoodsSkuFlash {
+  /** 0: none; 1: flash sale; 2: live show; 3: special offer; 4: for new customers. */
+  priceFlag: Code
+  discountShopPrice: number
+  /** Units that this buyer still gets at the price. Further ones cost `shopPrice`. */
+  canBuyFlashGoodsNum: number
+  /** Units for each buyer; 0: any number. */
+  limitedNum: number
+  /** Units that are left for all; 0 isn't shown. */
+  flashSaleUsableStock: number
+  /** Milliseconds until the price ends; 0: nobody knows. */
+  flashEndDateLong?: number
+}
+
+/** The specifications with their current stock and prices, and what a sheet needs to show them. */
+export type GoodsStockAndPrice = Pick<
+  GoodsDetail,
+  | 'goodsId'
+  | 'spuCode'
+  | 'title'
+  | 'brand'
+  | 'goodsMainImages'
+  | 'atmosphereFlag'
+  | 'atmosphereInfo'
+  | 'goodsSkuList'
+>
+
+/** A gift that comes with an order. */
+export interface MktGift {
+  id: number
+  /** With orders of the shop, or of the appointed goods. */
+  giftType: 'shop_single_order' | 'goods_single_order'
+  showName: string
+  sellerId: number
+  mktGiftLimitGoodsList?: GoodsCardItem[]
+  mktGiftLimitGoodsIdList?: number[]
+}
+
+/** A line that is out of stock, of which the seller is told. */
+export interface StockOutInfo {
+  goodsId: number
+  skuId: number
+  spuCode: string
+  skuCode: string
+  goodsCount: number
+  sellerId: number
+}
