@@ -13,6 +13,13 @@ export const sessions = worldState(() => new Map<string, Buyer>())
 export const findByMobile = (world: World, mobile: unknown) =>
   [...buyers(world).values()].find(buyer => buyer.user.phonenumber === mobile)
 
+/** For switches, which name buyers by their numbers. */
+export function buyerOf(world: World, mobile: string) {
+  const buyer = findByMobile(world, mobile)
+  if (!buyer) throw new Error(`No buyer has the number ${mobile}.`)
+  return buyer
+}
+
 export function signIn(world: World, buyer: Buyer): AccessToken {
   const token = randomBytes(24).toString('base64url')
   sessions(world).set(token, buyer)

@@ -27,7 +27,7 @@ const skuList = (buyer: Buyer, shelf: Shelf) =>
   shelf.skus
     .filter(sku => !sku.isRemoved)
     .map((sku, index): GoodsSku => {
-      const { isRemoved: _isRemoved, weight: _weight, ...shown } = sku
+      const { isRemoved: _isRemoved, weight: _weight, kelboRatio: _kelboRatio, ...shown } = sku
       return {
         ...shown,
         vipPrice: memberPrice(buyer, { shelf, sku }),

@@ -1,4 +1,4 @@
-import { findByMobile, sessions, signIn, signOut } from './accounts'
+import { buyerOf, sessions, signIn, signOut } from './accounts'
 import type { CallKey } from './answer'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
@@ -12,13 +12,7 @@ import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
-import type { World } from './world'
-
-const buyerOf = (world: World, mobile: string) => {
-  const buyer = findByMobile(world, mobile)
-  if (!buyer) throw new Error(`No buyer has the number ${mobile}.`)
-  return buyer
-}
+import { tradeSwitches } from './trade/switches'
 
 /**
  * Every switch is a function of the running sandbox under its name, and a POST to /sandbox/<name> with the fields
@@ -121,6 +115,7 @@ export const switches = {
     {},
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
+  ...tradeSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 

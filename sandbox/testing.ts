@@ -14,6 +14,7 @@ export const newWorld = () =>
     () => {},
   )
 
+/** By default the buyer who has bought for a year. */
 export const buyerOf = (world: World, mobile = '13800000001') => findByMobile(world, mobile)!
 
 type Sent<Key extends ApiKey> = Partial<Pick<CallOf<Key>, 'body' | 'query' | 'path'>>

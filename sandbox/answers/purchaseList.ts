@@ -1,23 +1,76 @@
-import type { Answers } from '../answer'
-import { buyerState } from '../buyer'
-import { goods } from '../seed/catalogue'
-import { shuffled } from '../seed/shuffle'
+import type { StockOutInfo } from '../../src/api/records/goodsDetail'
+import { paged, refuse, type Answers } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
+import { cartShop } from '../cartShop'
+import {
+  addLines,
+  cartsOf,
+  changeCount,
+  countLines,
+  removeLines,
+  reselect,
+  type Cart,
+} from '../trade/purchaseList'
+import { findItem } from '../trade/shelves'
 
-interface PurchaseLine {
-  goodsSkuId: number
-  goodsCount: number
+/** The lines whose sellers a buyer has reminded to restock them. */
+export const stockReminders = buyerState((): StockOutInfo[] => [])
+
+/** The carts with what of them fits the words. */
+function search(buyer: Buyer, words = ''): Cart[] {
+  const wanted = words.trim().toLowerCase()
+  if (!wanted) return cartsOf(buyer)
+  return cartsOf(buyer).flatMap(cart => {
+    const lines = cart.lines.filter(({ goodsSkuId }) => {
+      const { shelf, sku } = findItem(buyer.world, goodsSkuId)!
+      const { title, spuCode } = shelf.goods
+      return `${cart.shop.name} ${title} ${spuCode} ${sku.skuName}`.toLowerCase().includes(wanted)
+    })
+    return lines.length ? [{ ...cart, lines }] : []
+  })
 }
 
-/** What a buyer means to order. */
-export const purchaseList = buyerState(({ id, profile }): PurchaseLine[] => {
-  const chosen =
-    profile.authenticationStatus === '3' ? shuffled(goods, ({ goodsId }) => goodsId, id).slice(0, 8) : []
-  return chosen.map(({ skus: [{ goodsSkuId, startWholesale }] }) => ({
-    goodsSkuId,
-    goodsCount: startWholesale,
-  }))
-})
-
 export const purchaseListAnswers = {
-  'order.goodsSkuCount': ({ buyer }) => ({ data: { count: purchaseList(buyer).length } }),
+  'order.goodsSkuCount': ({ buyer }) => ({ data: { count: countLines(buyer) } }),
+
+  'shopcart.shoppingcartAllList': ({ buyer }) => ({
+    data: cartsOf(buyer).map(cart => cartShop(buyer, cart)),
+  }),
+
+  'shopcart.shoppingcartList': ({ buyer, query }) => {
+    const next = Number(query.pageNum) + 1
+    const page = paged(search(buyer, query.words), { ...query, pageNum: next })
+    return { ...page, rows: page.rows.map(cart => ({ ...cartShop(buyer, cart), reslutPageNum: next })) }
+  },
+
+  'bill.shoppingcartAdd': ({ buyer, body }) => add(buyer, body),
+  'bill.shoppingcartOften': ({ buyer, body }) => add(buyer, body),
+  'bill.shoppingcartbatch': ({ buyer, body }) => add(buyer, ...body),
+
+  'shopcart.shoppingcartEdit': ({ buyer, body }) => {
+    changeCount(buyer, body)
+    return {}
+  },
+
+  'shopcart.buyerShoppingcart': ({ buyer, body }) => {
+    removeLines(buyer, body)
+    return {}
+  },
+
+  'shopcart.remarkShoppingCart': ({ buyer, body }) => {
+    if (!body.addGoodsList.length) refuse('请选择购买数量')
+    reselect(buyer, body)
+    return {}
+  },
+
+  'shopcart.replenishment': ({ buyer, body }) => {
+    stockReminders(buyer).push(...body.messageStockOutInfosList)
+    return {}
+  },
 } satisfies Answers
+
+function add(buyer: Buyer, ...lines: Parameters<typeof addLines>[1]) {
+  if (!lines.length) refuse('请选择购买数量')
+  addLines(buyer, lines)
+  return { msg: '已添加进货单' }
+}

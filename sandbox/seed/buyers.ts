@@ -13,6 +13,7 @@ export const seededAccounts = [
   { mobile: '13800000001', about: 'approved buyer, second-hand market, may switch the service centre' },
   { mobile: '13800000002', about: 'approved buyer, second-hand market' },
   { mobile: '13800000003', about: 'buyer whose shop is not attested yet' },
+  { mobile: '13800000004', about: 'family account of the first' },
 ]
 
 export const seededBuyers = (world: World): Buyer[] => [
@@ -27,7 +28,20 @@ export const seededBuyers = (world: World): Buyer[] => [
     storeCountyName: '武义县',
   }),
   seeded(world, 1003, '13800000003', ['buyer']),
+  seeded(world, 1004, '13800000004', ['buyer'], {
+    name: '王小军',
+    storeName: '建国五金二店',
+    storeCountyName: '永康市',
+  }),
+  seeded(world, 1005, '13800000005', ['buyer'], {
+    name: '周桂芳',
+    storeName: '芝英桂芳五金',
+    storeCountyName: '永康市',
+  }),
 ]
+
+/** The family accounts that buyers have bound, in the order of their numbers. */
+export const seededFamilies: Record<number, number[]> = { 1001: [1004, 1005] }
 
 function seeded(
   world: World,

@@ -23,6 +23,8 @@ export interface Sku {
   vipPrice: number | null
   /** Of one unit, in kilograms. */
   weight: number
+  /** The points that buyers get for each yuan. */
+  kelboRatio: number
 }
 
 const unitsOfBatch = 10
@@ -56,6 +58,7 @@ export function specificationsOf(
       shopPrice,
       vipPrice: hasMemberPrice ? priceAt(shopPrice, 0.95) : null,
       weight: Math.max(0.05, Math.round(price * 2.5) / 100),
+      kelboRatio: goodsId % 7 ? 0.1 : 0.29,
     }
   })
   if (shop.sellerType !== 2 || goodsId % 3) return loose
@@ -71,6 +74,17 @@ export function specificationsOf(
   }))
   return goodsId % 4 ? [...loose, ...batches] : batches
 }
+
+/** A specification that some goods had once. Buyers may still have it on their lists. */
+export const formerSpecification = (goodsId: number, [first]: Sku[]): Sku | undefined =>
+  draw(goodsId, 23) % 10
+    ? undefined
+    : {
+        ...first,
+        goodsSkuId: goodsId * 100 + 99,
+        skuName: `${first.skuName} 旧款`,
+        skuCode: `${first.skuCode}-J`,
+      }
 
 /** The dearer the goods, the rounder the price. */
 export function priceAt(price: number, level: number) {

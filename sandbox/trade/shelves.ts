@@ -1,6 +1,6 @@
 import { refuse } from '../answer'
 import { findByNumber, findGoods, type Goods } from '../seed/catalogue'
-import type { Sku } from '../seed/specifications'
+import { formerSpecification, type Sku } from '../seed/specifications'
 import { worldState, type World } from '../world'
 
 /** A specification as it stands now, with its present stock, minimum and price. */
@@ -20,7 +20,9 @@ const shelves = worldState(() => new Map<Goods, Shelf>())
 export function shelfOf(world: World, goods: Goods): Shelf {
   const known = shelves(world).get(goods)
   if (known) return known
-  const skus = goods.skus.map(sku => ({ ...sku, isRemoved: false }))
+  const former = formerSpecification(goods.goodsId, goods.skus)
+  const skus = goods.skus.map((sku): ShelfSku => ({ ...sku, isRemoved: false }))
+  if (former) skus.push({ ...former, isRemoved: true })
   const shelf: Shelf = { goods, status: goods.gone ?? 'on sale', skus }
   shelves(world).set(goods, shelf)
   return shelf

@@ -5,6 +5,7 @@ import { shopcart } from './orders'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto } from './records/coupon'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
+import type { CartAddLine } from './records/purchaseList'
 import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
 
 export const bill = {
@@ -15,9 +16,11 @@ export const bill = {
   /** Kelbo rules page. */
   getBuyerKelboRule: get('/market/v1/buyer/kelbo/getBuyerKelboRule'),
   /** Add several goods lines to the purchase list at once. */
-  shoppingcartbatch: post('/order/v1/buyer/shoppingcart/add/batch'),
+  shoppingcartbatch: post<ApiResponse, CartAddLine[]>('/order/v1/buyer/shoppingcart/add/batch'),
   /** Add frequently bought goods to the purchase list. */
-  shoppingcartOften: post('/order/v1/buyer/shoppingcart/orderGoods/addShoppingCart'),
+  shoppingcartOften: post<ApiResponse, CartAddLine>(
+    '/order/v1/buyer/shoppingcart/orderGoods/addShoppingCart',
+  ),
   /** The buyer's Kelbo balance (KelboBalance). */
   getBuyerKelbo: get<Reply<KelboBalance>>('/market/v1/buyer/kelbo/getBuyerKelbo'),
   /** Kelbo records of the last 30 days. */

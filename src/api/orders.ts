@@ -1,12 +1,16 @@
-import { get, post, put, type Reply } from './entry'
+import { get, post, put, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import type { StockOutInfo } from './records/goodsDetail'
+import type { CartAddLine, CartDeletion, CartEdit, CartReselection, CartShop } from './records/purchaseList'
 
 export const shopcart = {
-  /** Add goods lines to the purchase list. */
-  addShopCart: post('/order/v1/buyer/shoppingcart/add'),
-  /** Purchase list by shop, goods and SKU (the list page). */
-  shoppingcartList: get('/order/v1/buyer/shoppingcart/list2'),
+  /** Add one specification to the purchase list. */
+  addShopCart: post<ApiResponse, CartAddLine>('/order/v1/buyer/shoppingcart/add'),
+  /** Purchase list by shop, goods and SKU (the list page). Its pages count from 0. */
+  shoppingcartList: get<ListReply<CartShop>, PageQuery & { words: string }>(
+    '/order/v1/buyer/shoppingcart/list2',
+  ),
   /** The whole purchase list (all lines, for selection and totals). */
-  shoppingcartAllList: get('/order/v1/buyer/shoppingcart/list'),
+  shoppingcartAllList: get<Reply<CartShop[]>>('/order/v1/buyer/shoppingcart/list'),
   /** Confirm-page data for purchase-list lines. */
   confirm: post('/order/v1/buyer/order/confirm'),
   /** Confirm-page data for buy-now items. */
@@ -16,15 +20,19 @@ export const shopcart = {
   /** Goods of a confirm record; {0} = its id. */
   goodsList: get('/order/v1/buyer/order/confirm/goods/list/{0}'),
   /** Remove purchase-list lines. */
-  buyerShoppingcart: put('/order/v1/buyer/shoppingcart'),
+  buyerShoppingcart: put<ApiResponse, CartDeletion>('/order/v1/buyer/shoppingcart'),
   /** Change a purchase-list line (quantity, SKU). */
-  shoppingcartEdit: post('/order/v1/buyer/shoppingcart/edit'),
-  /** Save a note on a purchase-list shop group. */
-  remarkShoppingCart: post('/order/v1/buyer/shoppingcart/shoppingCart/remarkShoppingCart'),
+  shoppingcartEdit: post<ApiResponse, CartEdit>('/order/v1/buyer/shoppingcart/edit'),
+  /** Put other specifications in the place of a purchase-list line. */
+  remarkShoppingCart: post<ApiResponse, CartReselection>(
+    '/order/v1/buyer/shoppingcart/shoppingCart/remarkShoppingCart',
+  ),
   /** Check the purchase-list lines of the confirm page for goods no longer on offer (then carries the confirm data itself). */
   checkConfirm: post('/order/v1/buyer/order/checkConfirm'),
   /** Report goods that are out of stock (stock-out request). */
-  replenishment: post('/goods/v1/buyer/goods/message/saveStockOutOfGood'),
+  replenishment: post<ApiResponse, { messageStockOutInfosList: StockOutInfo[]; isGift: 0 | 1 }>(
+    '/goods/v1/buyer/goods/message/saveStockOutOfGood',
+  ),
 }
 
 export const order = {

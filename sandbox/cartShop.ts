@@ -1,0 +1,116 @@
+import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../src/api/records/purchaseList'
+import type { Buyer } from './buyer'
+import { frameOf } from './goodsCard'
+import { goods as allGoods, type Goods } from './seed/catalogue'
+import { isSpecial } from './seed/promotions'
+import { memberPrice, offerFor } from './trade/offers'
+import type { Cart, Line } from './trade/purchaseList'
+import { findItem, type Shelf } from './trade/shelves'
+
+/** How many packs the list of quantities offers at most. */
+const mostPacks = 200
+
+/** A cart as the purchase list shows it, with the present stock and prices. */
+export const cartShop = (buyer: Buyer, cart: Cart): CartShop => ({
+  id: cart.id,
+  sellerId: cart.shop.id,
+  sellerName: cart.shop.name,
+  sellerType: cart.shop.sellerType,
+  isFamilyNo: cart.bond ? 1 : 0,
+  familyNoName: cart.bond?.member.profile.storeName ?? '',
+  shoppingCartGoodsList: rowsOf(buyer, cart).map(row => cartGoods(buyer, cart, row)),
+  reslutPageNum: 0,
+})
+
+interface Row {
+  shelf: Shelf
+  lines: Line[]
+}
+
+/** The lines by goods. Those of transfer orders have rows of their own. */
+function rowsOf(buyer: Buyer, { lines }: Cart): Row[] {
+  const rows = new Map<string, Row>()
+  for (const line of lines) {
+    const { shelf } = findItem(buyer.world, line.goodsSkuId)!
+    const key = `${shelf.goods.goodsId} ${line.isMiniAdd}`
+    const row = rows.get(key) ?? { shelf, lines: [] }
+    row.lines.push(line)
+    rows.set(key, row)
+  }
+  return [...rows.values()]
+}
+
+function cartGoods(buyer: Buyer, cart: Cart, { shelf, lines }: Row): CartGoods {
+  const { goods, status } = shelf
+  const ifHasStock = shelf.skus.some(({ stock }) => stock > 0)
+  const isOnSale = status === 'on sale'
+  return {
+    id: lines[0].id,
+    goodsId: goods.goodsId,
+    shoppingCartId: cart.id,
+    goodsTitle: goods.title,
+    goodsSpuCode: goods.spuCode,
+    imageUrl: goods.images[0],
+    goodsStatus: isOnSale ? 4 : 3,
+    ifHasStock,
+    isMiniAdd: lines[0].isMiniAdd,
+    isSpecialOffer: isSpecial(goods),
+    isGiftGoods: false,
+    couponTags: [],
+    rank3Id: goods.categoryIds[2],
+    ...frameOf(goods),
+    shoppingCartRecSpuCodeDto: isOnSale && ifHasStock ? undefined : recommendation(goods),
+    goodsSkuList: lines.map(line => cartSku(buyer, cart, line)),
+  }
+}
+
+/** The same article from another shop. */
+function recommendation({ article, shop }: Goods): CartRecommendation | undefined {
+  const other = allGoods.find(
+    item => item.article === article && item.shop !== shop && item.skus[0].stock > 0,
+  )
+  return (
+    other && {
+      goodsId: other.goodsId,
+      imageUrl: other.images[0],
+      title: other.title,
+      spuCode: other.spuCode,
+      shopPrice: other.price,
+      ...frameOf(other),
+    }
+  )
+}
+
+function cartSku(buyer: Buyer, cart: Cart, line: Line): CartSku {
+  const item = findItem(buyer.world, line.goodsSkuId)!
+  const { sku, shelf } = item
+  const flash = offerFor(buyer, item)?.flash
+  const transferred = line.isMiniAdd === '1' ? [{ goodsCount: line.count }] : []
+  const packs = Math.min(mostPacks, Math.floor(sku.stock / sku.startWholesale))
+  return {
+    goodsSkuId: sku.goodsSkuId,
+    goodsSkuCode: sku.skuCode,
+    goodsId: shelf.goods.goodsId,
+    shoppingCartId: cart.id,
+    shoppingCartDetailId: line.id,
+    skuName: sku.skuName,
+    stock: sku.stock,
+    goodsCount: line.count,
+    startWholesale: sku.startWholesale,
+    startWholesaleIfChange: line.startWholesale !== sku.startWholesale,
+    ifDel: sku.isRemoved,
+    ifHasStock: sku.stock > 0,
+    ifFlash: flash ? 1 : 0,
+    priceFlag: flash?.priceFlag ?? 0,
+    canBuyFlashGoodsNum: flash?.canBuyFlashGoodsNum ?? 0,
+    limitedNum: flash?.limitedNum,
+    shopPrice: flash?.discountShopPrice ?? sku.shopPrice,
+    usualShopPrice: sku.shopPrice,
+    vipPrice: memberPrice(buyer, item),
+    returnKelboRatio: sku.kelboRatio,
+    isMiniAdd: line.isMiniAdd,
+    buyCountArray: Array.from({ length: packs }, (_, index) => (index + 1) * sku.startWholesale),
+    orderGoodsMiniList: transferred,
+    orderGoodsMiniCounts: transferred[0]?.goodsCount,
+  }
+}
