@@ -1,39 +1,38 @@
 import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import { paged, refuse, type Answers } from '../answer'
-import { buyerState } from '../buyer'
+import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { followedShops } from '../favourites'
 import { offerGoods } from '../goodsCard'
 import { advertsOf } from '../seed/adverts'
 import { categories, goods } from '../seed/catalogue'
 import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels'
-import { coupon } from '../seed/coupons'
+import type { Coupon } from '../seed/coupons'
 import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
 import { serviceCentres } from '../seed/serviceCentres'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
 import { shopRow } from '../shopRow'
+import { couponRecord, isClaimed, offeredCoupons } from '../trade/coupons'
 
 const tilesInBlock = 10
 
-const unclaimed = (...terms: Parameters<typeof coupon>) => ({ ...coupon(...terms), getFlag: 0 as const })
+/** The market gives presents to buyers whom it meets before their shops are attested. */
+const isNewcomer = buyerState(({ profile }) => profile.authenticationStatus !== '3')
 
-/** What the market gives a buyer who has just come to it. */
-export const waitingGifts = buyerState(({ profile, world }): RegisterGiftInfo =>
-  profile.authenticationStatus === '3'
-    ? { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
-    : {
-        kelboNum: 100,
-        mktCouponDtoList: [
-          unclaimed(world, 7201, '新人专享', 20, 200),
-          unclaimed(world, 7202, '新人专享', 50, 600),
-        ],
-        canGetCouponDtoList: [
-          unclaimed(world, 7211, '全场通用', 5, 100),
-          unclaimed(world, 7212, '五金工具', 15, 300),
-        ],
-      },
-)
+function waitingGifts(buyer: Buyer): RegisterGiftInfo {
+  if (!isNewcomer(buyer)) return { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
+  const unclaimed = (givenTo: Coupon['givenTo']) =>
+    offeredCoupons(givenTo)
+      .filter(coupon => !isClaimed(buyer, coupon))
+      .slice(0, 2)
+      .map(coupon => couponRecord(buyer, coupon))
+  return {
+    kelboNum: 100,
+    mktCouponDtoList: unclaimed('newcomers'),
+    canGetCouponDtoList: unclaimed('invited buyers'),
+  }
+}
 
 /** What the home page is made of, save for its feeds of goods. */
 export const home = {

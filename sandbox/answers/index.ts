@@ -4,6 +4,7 @@ import { addresses } from './addresses'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
@@ -26,6 +27,7 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  couponAnswers,
   dictionaries,
   feeds,
   goodsAnswers,

@@ -1,10 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs'
 import type { MyVipLevel } from '../../src/api/records/member'
-import { paged, refuse, type Answers } from '../answer'
+import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { channelPicture } from '../pictures'
-import { coupon } from '../seed/coupons'
 import { findAnnex } from './uploads'
 
 /** What is going on between a buyer and the market. */
@@ -49,18 +48,6 @@ const mayRename = (buyer: Buyer) => {
   return !last || last.isBefore(dayjs(now(buyer.world)).subtract(6, 'month'))
 }
 
-/** Nobody has used a coupon yet. */
-const heldCoupons = buyerState(({ profile, world }) =>
-  profile.authenticationStatus === '3'
-    ? [
-        coupon(world, 7101, '电动工具', 30, 500),
-        coupon(world, 7102, '全场通用', 10, 200),
-        coupon(world, 7103, '水暖管件', 15, 300),
-        coupon(world, 7104, '全场通用', 50, 1000),
-      ]
-    : [],
-)
-
 /** The membership levels, each from the amount that a buyer has bought for. */
 const levels = [
   { name: '普通会员', from: 0 },
@@ -97,9 +84,6 @@ export const me = {
   },
 
   'bill.getBuyerKelbo': ({ buyer }) => ({ data: accountOf(buyer).kelbo }),
-
-  'bill.getBuyerCouponRecord': ({ buyer, body, query }) =>
-    paged(body.couponUseStatus === 0 ? heldCoupons(buyer) : [], query),
 
   'service.getChatCount': ({ buyer }) => ({ data: accountOf(buyer).unreadMessages }),
 

@@ -11,7 +11,7 @@ import {
 } from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
 import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
-import type { RegisterGiftInfo } from './records/coupon'
+import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
@@ -38,7 +38,7 @@ export const index = {
     '/market/v1/buyer/cfg/recommend/shops/v2',
   ),
   /** Coupons of the new-buyer programme. */
-  getNewBuyerCoupon: get('/market/v1/buyer/coupon/getNewBuyerCoupon'),
+  getNewBuyerCoupon: get<Reply<CouponDto[]>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
   getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
   /** Head list of the followed-shops feed. */
@@ -46,7 +46,7 @@ export const index = {
   /** Followed shop at the head of the feed. */
   getHeadShop: get('/account/v1/buyer/collection/headShop'),
   /** Coupon centre list. */
-  couponCenter: get('/market/v1/buyer/couponRecord/center'),
+  couponCenter: get<ApiResponse & CouponCentre>('/market/v1/buyer/couponRecord/center'),
   /** Claim a coupon; {0} = coupon id. */
   getCoupon: put('/market/v1/buyer/coupon/getCoupon/{0}'),
   /** Flash-sale head of the home feed. */

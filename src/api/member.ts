@@ -3,7 +3,7 @@ import { login } from './framework'
 import { index } from './home'
 import { shopcart } from './orders'
 import type { AddressForm, AddressRecord } from './records/address'
-import type { CouponDto } from './records/coupon'
+import type { CouponDto, CouponQuery } from './records/coupon'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
 import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
@@ -32,11 +32,13 @@ export const bill = {
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
-  getBuyerCouponRecord: post<ListReply<CouponDto>, { couponUseStatus: number }, PageQuery>(
+  getBuyerCouponRecord: post<ListReply<CouponDto>, CouponQuery, PageQuery>(
     '/market/v1/buyer/couponRecord/getBuyerCouponRecord',
   ),
   /** Coupon counts by state. */
-  getBuyerCouponCount: get('/market/v1/buyer/couponRecord/count'),
+  getBuyerCouponCount: get<ApiResponse & { all: number; platform: number; local: number }>(
+    '/market/v1/buyer/couponRecord/count',
+  ),
   /** Help-centre types. */
   getHelpTypes: get('/community/v1/buyer/helpCenter/getHelpTypes'),
   /** Help articles of a type; {0} = type id. */
@@ -61,10 +63,10 @@ export const bill = {
   detail: get<Reply<GoodsDetail>, { goodsId: string | number; spuCode?: string }>(
     '/goods/v1/buyer/goods/goods/detail',
   ),
-  /** Coupons claimable on a goods item; {0} = goods id. */
-  goodsDetailCoupon: get('/market/v1/buyer/coupon/receive/button/{0}'),
-  /** Coupons usable on a goods item, paged (body: the page values); {0} = goods id. */
-  couponList: get('/market/v1/buyer/coupon/list/{0}'),
+  /** Whether coupons can be claimed on a goods item; {0} = goods id. */
+  goodsDetailCoupon: get<ApiResponse & { show: boolean }>('/market/v1/buyer/coupon/receive/button/{0}'),
+  /** Coupons usable on a goods item; {0} = goods id. */
+  couponList: get<ListReply<CouponDto>, PageQuery>('/market/v1/buyer/coupon/list/{0}'),
   /** Recommended goods. */
   goods: index.getGoods,
   /** The login profile. */

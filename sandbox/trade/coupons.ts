@@ -1,0 +1,104 @@
+import dayjs from 'dayjs'
+import type { CouponDto } from '../../src/api/records/coupon'
+import { refuse } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
+import { day, now } from '../clock'
+import type { Goods } from '../seed/catalogue'
+import { allCoupons, claimedCoupons, type Coupon } from '../seed/coupons'
+import { findShop } from '../seed/shops'
+
+/** A coupon that a buyer has claimed. */
+export interface HeldCoupon {
+  recordId: number
+  coupon: Coupon
+  begin: number
+  end: number
+  isUsed: boolean
+}
+
+export const heldCoupons = buyerState(({ id, world }) =>
+  (claimedCoupons[id] ?? []).map(([couponId, claimed, used]): HeldCoupon => ({
+    ...validity(findCoupon(couponId)!, now(world) - claimed * day),
+    recordId: world.nextId(),
+    coupon: findCoupon(couponId)!,
+    isUsed: used !== undefined,
+  })),
+)
+
+const byId = new Map(allCoupons.map(coupon => [coupon.id, coupon]))
+export const findCoupon = (id: unknown) => byId.get(Number(id))
+
+function validity({ beginsAfter = 0, days }: Coupon, claimed: number) {
+  const begin = dayjs(claimed).startOf('day').add(beginsAfter, 'day')
+  return { begin: begin.valueOf(), end: begin.add(days, 'day').subtract(1, 'second').valueOf() }
+}
+
+const isExpired = ({ end }: HeldCoupon, time: number) => end < time
+
+/** As the app asks for them: 0 not used, 1 used, 2 expired. */
+export const useStateOf = (held: HeldCoupon, time: number) =>
+  held.isUsed ? 1 : isExpired(held, time) ? 2 : 0
+
+export const isUsable = (held: HeldCoupon, time: number) => useStateOf(held, time) === 0 && held.begin <= time
+
+/** Coupons of local warehouses are listed apart from all others. */
+export const isLocal = ({ sellerId }: Coupon) => findShop(sellerId)?.sellerType === 1
+
+export const covers = ({ goodsIds, categoryId, sellerId }: Coupon, goods: Goods) =>
+  (!goodsIds || goodsIds.includes(goods.goodsId)) &&
+  (!categoryId || goods.categoryIds.includes(categoryId)) &&
+  (!sellerId || goods.shop.id === sellerId)
+
+/** The coupons that a buyer is offered, claimed ones included. */
+export const offeredCoupons = (givenTo: Coupon['givenTo']) =>
+  allCoupons.filter(coupon => coupon.givenTo === givenTo)
+
+export const isClaimed = (buyer: Buyer, coupon: Coupon) =>
+  heldCoupons(buyer).some(held => held.coupon === coupon && !isExpired(held, now(buyer.world)))
+
+export function claimCoupon(buyer: Buyer, id: unknown) {
+  const coupon = findCoupon(id) ?? refuse('优惠券不存在')
+  if (isClaimed(buyer, coupon)) refuse('您已领取过该优惠券')
+  const { world } = buyer
+  heldCoupons(buyer).unshift({
+    ...validity(coupon, now(world)),
+    recordId: world.nextId(),
+    coupon,
+    isUsed: false,
+  })
+}
+
+const writtenTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss')
+
+/** A coupon as a buyer sees it who may claim it. */
+export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
+  const { id, tag, faceValue, requirement, sellerId, goodsIds, categoryId } = coupon
+  const { begin, end } = validity(coupon, now(buyer.world))
+  const getFlag = isClaimed(buyer, coupon) ? 1 : 0
+  return {
+    id,
+    couponNo: `YHQ${id}`,
+    couponName: `${tag}满${requirement}减${faceValue}`,
+    couponType: sellerId ? 5 : goodsIds ? 3 : categoryId ? 2 : 1,
+    couponTag: tag,
+    goodsRange: sellerId || goodsIds || categoryId ? 2 : 1,
+    faceValue,
+    couponRequirement: requirement,
+    validityPeriodBegin: writtenTime(begin),
+    validityPeriodEnd: writtenTime(end),
+    activityRule: '每个订单限用一张，不与其他优惠券同时使用。',
+    getFlag,
+    ifGet: getFlag,
+    sellerId,
+    sellerCouponDescription: findShop(sellerId)?.name,
+  }
+}
+
+/** A coupon as its holder sees it. */
+export const heldRecord = (buyer: Buyer, { recordId, coupon, begin, end }: HeldCoupon): CouponDto => ({
+  ...couponRecord(buyer, coupon),
+  couponRecordId: recordId,
+  couponId: coupon.id,
+  validityPeriodBegin: writtenTime(begin),
+  validityPeriodEnd: writtenTime(end),
+})
