@@ -16,7 +16,7 @@ import {
 } from './seed/promotions'
 
 /** A goods as the app's lists show it to a buyer. */
-export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
+export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer)): GoodsCardItem {
   const { goodsId, images, price, sales, shop } = goods
   return {
     goodsId,
@@ -44,12 +44,15 @@ export function goodsCard(goods: Goods, buyer: Buyer): GoodsCardItem {
     localSeller: shop.sellerType === 1,
     sellerType: shop.sellerType,
     isFactoryGoods: shop.sellerType === 2,
-    isOrderGoods: boughtGoods(buyer).has(goodsId),
+    isOrderGoods: bought.has(goodsId),
     collected: favouriteGoods(buyer).has(goodsId) ? 'yes' : 'no',
   }
 }
 
-export const goodsCards = (goods: Goods[], buyer: Buyer) => goods.map(item => goodsCard(item, buyer))
+export function goodsCards(goods: Goods[], buyer: Buyer) {
+  const bought = boughtGoods(buyer)
+  return goods.map(item => goodsCard(item, buyer, bought))
+}
 
 export const salesText = ({ sales }: Goods) =>
   sales < 10000 ? String(sales) : `${Math.floor(sales / 1000) / 10}万+`

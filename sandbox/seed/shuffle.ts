@@ -11,3 +11,8 @@ export const shuffled = <Item>(items: readonly Item[], idOf: (item: Item) => num
     .map(item => ({ item, place: draw(idOf(item), salt) }))
     .sort((one, other) => one.place - other.place)
     .map(({ item }) => item)
+
+/** A few different items, other ones for each salt. Quicker than shuffling all. */
+export const someOf = <Item>(items: readonly Item[], count: number, salt: number) => [
+  ...new Set(Array.from({ length: count }, (_, index) => items[draw(salt, index + 100) % items.length])),
+]

@@ -12,7 +12,7 @@ import { seededLists, type SeededLine } from '../seed/purchaseLists'
 import type { Shop } from '../seed/shops'
 import type { World } from '../world'
 import { household, type FamilyBond } from './family'
-import { findItem, isGone, type ShelfItem } from './shelves'
+import { findItem, isGone, type ShelfItem, type Units } from './shelves'
 
 /** A specification on a purchase list, once for each `isMiniAdd`. */
 export interface Line {
@@ -97,6 +97,19 @@ export function addLines(buyer: Buyer, added: Added[], caseId?: number) {
     if (same) Object.assign(same, { count: same.count + line.count, startWholesale: line.startWholesale })
     else lines.unshift({ ...line, id: buyer.world.nextId(), caseId })
   }
+}
+
+/** Puts on the list what there still is of some units, such as those of an earlier order. Tells whether there was any. */
+export function addAvailable(buyer: Buyer, wanted: Units[], caseId?: number): boolean {
+  const available = wanted.flatMap(({ goodsSkuId, count }) => {
+    const item = findItem(buyer.world, goodsSkuId)
+    if (!item || isGone(item)) return []
+    const { stock, startWholesale } = item.sku
+    const goodsCount = Math.min(count, Math.floor(stock / startWholesale) * startWholesale)
+    return goodsCount ? [{ goodsSkuId, goodsCount, isMiniAdd: '0' as const }] : []
+  })
+  addLines(buyer, available, caseId)
+  return available.length > 0
 }
 
 function checkedLine(world: World, { goodsSkuId, goodsCount, isMiniAdd = '0' }: Added) {

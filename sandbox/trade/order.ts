@@ -1,0 +1,150 @@
+import dayjs from 'dayjs'
+import type { AddressRecord } from '../../src/api/records/address'
+import type { Buyer } from '../buyer'
+import type { Goods } from '../seed/catalogue'
+import type { Shop } from '../seed/shops'
+import type { Sku } from '../seed/specifications'
+import { spread } from './cents'
+import type { HeldCoupon } from './coupons'
+import type { ShopSums, Sums } from './sums'
+
+/** 5: waiting for payment; 10: for shipment; 15: for receipt; 20: cancelled; 25: completed. */
+export type OrderStatus = 5 | 10 | 15 | 20 | 25
+
+/** Some units of a specification, as it was when they were ordered. Amounts are in cents. */
+export interface OrderLine {
+  goods: Goods
+  sku: Sku
+  count: number
+  /** Of one unit. */
+  price: number
+  /** Of all units, before anything is taken off the order. */
+  amount: number
+  /** What the buyer pays for them after all, and in how many Kelbo. */
+  paid: number
+  kelbo: number
+  isGift: boolean
+  /** The kind of activity price that it was bought at, and the quota that its units were counted under. */
+  priceFlag?: number
+  quota?: { name: string; units: number }
+}
+
+/** What happened to an order, in milliseconds. */
+export interface OrderTimes {
+  created: number
+  paid?: number
+  shipped?: number
+  received?: number
+  cancelled?: number
+}
+
+export interface Parcel {
+  /** The code on it, by which its receiver signs for it. */
+  code: string
+  isSigned: boolean
+}
+
+/** The parcels that an order is sent in. */
+export const parcelsOf = ({ no }: ShopOrder, count: number): Parcel[] =>
+  Array.from({ length: count }, (_, index) => ({ code: `PNO${no}${index + 1}`, isSigned: false }))
+
+/** One shop's part of a big order. */
+export interface ShopOrder {
+  id: number
+  no: string
+  big: BigOrder
+  shop: Shop
+  status: OrderStatus
+  /** 1: ordinary; 2: replenishment; 3: exchange; 4: repair. */
+  type: 1 | 2 | 3 | 4
+  /** The order that it was split off, or that one of another type comes from. */
+  source?: ShopOrder
+  isSplit: boolean
+  lines: OrderLine[]
+  sums: ShopSums
+  /** How many are used to pay for it. */
+  kelbo: number
+  /** 1: logistics; 2: express. Otherwise the service centre brings it. */
+  sendMethod?: 1 | 2
+  note: string
+  times: OrderTimes
+  parcels: Parcel[]
+  cancelReason: string
+  /** The buyer has deleted it from the list. */
+  isHidden: boolean
+}
+
+/** What a buyer orders at once, of one shop or several. */
+export interface BigOrder {
+  id: number
+  no: string
+  buyer: Buyer
+  created: number
+  address: AddressRecord
+  coupon?: HeldCoupon
+  /** A key of the dictionary "fin_pay_mode". */
+  payMode?: string
+  orders: ShopOrder[]
+}
+
+/** What of one shop is ordered. */
+export interface OrderPart {
+  shop: Shop
+  lines: Omit<OrderLine, 'paid' | 'kelbo'>[]
+  sendMethod?: 1 | 2
+  note?: string
+}
+
+interface Terms {
+  created: number
+  address: AddressRecord
+  /** In the order of the parts. */
+  sums: Sums
+  kelbo?: number
+  coupon?: HeldCoupon
+}
+
+/** An order as it is just placed, with what is taken off it divided among its shops and their lines. */
+export function newOrder(
+  buyer: Buyer,
+  parts: OrderPart[],
+  { created, address, sums, kelbo = 0, coupon }: Terms,
+): BigOrder {
+  const day = dayjs(created).format('YYYYMMDD')
+  const id = buyer.world.nextId()
+  const big: BigOrder = { id, no: `DD${day}${id}`, buyer, created, address, coupon, orders: [] }
+  const kelboOfShops = spread(
+    kelbo,
+    sums.shops.map(shop => shop.kelbo),
+  )
+  big.orders = parts.map((part, index): ShopOrder => {
+    const orderId = buyer.world.nextId()
+    const shopSums = sums.shops[index]
+    return {
+      id: orderId,
+      no: `${day}${orderId}`,
+      big,
+      shop: part.shop,
+      status: 5,
+      type: 1,
+      isSplit: false,
+      lines: dividedAmong(part.lines, shopSums.payable - shopSums.freight, kelboOfShops[index]),
+      sums: shopSums,
+      kelbo: kelboOfShops[index],
+      sendMethod: part.sendMethod,
+      note: part.note ?? '',
+      times: { created },
+      parcels: [],
+      cancelReason: '',
+      isHidden: false,
+    }
+  })
+  return big
+}
+
+function dividedAmong(lines: OrderPart['lines'], paid: number, kelbo: number): OrderLine[] {
+  const amounts = lines.map(({ amount }) => amount)
+  const paidShares = spread(paid, amounts)
+  const kelboShares = spread(kelbo, amounts)
+  return lines.map((line, index) => ({ ...line, paid: paidShares[index], kelbo: kelboShares[index] }))
+}

@@ -1,0 +1,97 @@
+import { refuse } from '../answer'
+import { day, hour, later, minute, now } from '../clock'
+import { parcelsOf, type OrderStatus, type Parcel, type ShopOrder } from './order'
+import { addAvailable } from './purchaseList'
+import { countSold } from './quotas'
+import { returnStock } from './shelves'
+
+/** What may follow on what, and what is said when it may not. */
+const steps = {
+  pay: { from: [5], to: 10, refusal: '订单状态已变化，无法支付' },
+  ship: { from: [10], to: 15, refusal: '订单不是待发货状态' },
+  receive: { from: [15], to: 25, refusal: '订单不是待收货状态' },
+  cancel: { from: [5], to: 20, refusal: '订单已付款，无法取消' },
+  refund: { from: [10, 15], to: 20, refusal: '订单状态不支持退款' },
+} satisfies Record<string, { from: OrderStatus[]; to: OrderStatus; refusal: string }>
+
+type Step = keyof typeof steps
+
+export const may = ({ status }: ShopOrder, step: Step) => steps[step].from.some(from => from === status)
+
+function take(order: ShopOrder, step: Step) {
+  if (!may(order, step)) refuse(steps[step].refusal)
+  order.status = steps[step].to
+}
+
+const worldOf = ({ big }: ShopOrder) => big.buyer.world
+
+export const payTime = 12 * hour
+
+export function payOrder(order: ShopOrder, payMode: string) {
+  take(order, 'pay')
+  order.times.paid = now(worldOf(order))
+  order.big.payMode = payMode
+  expectShipment(order, 10 * minute)
+}
+
+/** A shop sends an order in one parcel, or in as many as it is told. */
+export function shipOrder(order: ShopOrder, parcels = 1) {
+  take(order, 'ship')
+  order.times.shipped = now(worldOf(order))
+  order.parcels = parcelsOf(order, parcels)
+  expectReceipt(order)
+}
+
+export function receiveOrder(order: ShopOrder) {
+  take(order, 'receive')
+  order.times.received = now(worldOf(order))
+  for (const parcel of order.parcels) parcel.isSigned = true
+}
+
+/** Signs for one parcel. With the last one the order has arrived. */
+export function signParcel(order: ShopOrder, parcel: Parcel) {
+  parcel.isSigned = true
+  if (order.parcels.every(({ isSigned }) => isSigned)) receiveOrder(order)
+}
+
+/** An unpaid order ends, and its goods go back to where they came from: the shelf and the purchase list. */
+export function cancelOrder(order: ShopOrder, reason = '') {
+  take(order, 'cancel')
+  end(order, reason)
+  addAvailable(order.big.buyer, boughtUnits(order))
+}
+
+/** A paid order ends, because its money goes back. */
+export function refundOrder(order: ShopOrder, reason: string) {
+  take(order, 'refund')
+  end(order, reason)
+}
+
+/** What of an order the buyer has chosen. */
+export const boughtUnits = ({ lines }: ShopOrder) =>
+  lines.filter(({ isGift }) => !isGift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
+
+function end(order: ShopOrder, reason: string) {
+  const { buyer, coupon, orders } = order.big
+  order.times.cancelled = now(buyer.world)
+  order.cancelReason = reason
+  returnStock(buyer.world, boughtUnits(order))
+  for (const { quota } of order.lines) if (quota) countSold(buyer, { name: quota.name, units: -quota.units })
+  if (coupon && orders.every(({ status }) => status === 20)) coupon.isUsed = false
+}
+
+// Orders go on by themselves, unless something has happened to them meanwhile.
+
+export function expectPayment(order: ShopOrder) {
+  const world = worldOf(order)
+  const left = order.times.created + payTime - now(world)
+  later(world, left, () => may(order, 'cancel') && cancelOrder(order, '超时未付款，系统自动取消'))
+}
+
+export function expectShipment(order: ShopOrder, within: number) {
+  later(worldOf(order), within, () => may(order, 'ship') && shipOrder(order))
+}
+
+export function expectReceipt(order: ShopOrder) {
+  later(worldOf(order), 10 * day, () => may(order, 'receive') && receiveOrder(order))
+}

@@ -1,0 +1,127 @@
+import { addressesOf } from '../answers/addresses'
+import type { Buyer } from '../buyer'
+import { day, hour, minute, now } from '../clock'
+import { goods, type Goods } from '../seed/catalogue'
+import { promotionPrice } from '../seed/promotions'
+import { largeShops, wholesaler, type Shop } from '../seed/shops'
+import { draw, someOf } from '../seed/shuffle'
+import { toCents } from './cents'
+import { freightOf } from './freight'
+import { newOrder, parcelsOf, type BigOrder, type OrderPart, type OrderStatus, type ShopOrder } from './order'
+import { expectPayment, expectReceipt, expectShipment } from './orderLife'
+import { giftsFor, reductionFor } from './shopOffers'
+import { lineAmount, sumUp } from './sums'
+
+/** How many orders buyers have placed before the sandbox's first day. All others are new customers. */
+const counts: Record<number, number> = { 1001: 220, 1004: 8, 1005: 4 }
+
+/** A year of orders, the newest first. They look as if a shopkeeper had placed them, and are the same at every start. */
+export function seedOrders(buyer: Buyer): BigOrder[] {
+  const orders = Array.from({ length: counts[buyer.id] ?? 0 }, (_, age) => seededOrder(buyer, age))
+  derive(orders)
+  return orders
+}
+
+const usualShops = [wholesaler, ...largeShops]
+/** A village shop buys what it sells every day, not what costs a fortune by the pack. */
+const isUsual = ({ skus }: Goods) => skus.every(sku => sku.shopPrice * sku.startWholesale < 250)
+const usualGoods = new Map(
+  usualShops.map(shop => [shop, goods.filter(item => item.shop === shop && isUsual(item))]),
+)
+
+function seededOrder(buyer: Buyer, age: number): BigOrder {
+  const seed = buyer.id * 1000 + age
+  const created = now(buyer.world) - (age < 3 ? hour * (1 + 3 * age) : 40 * hour * age)
+  const address = addressesOf(buyer)[0]
+  const shops = someOf(usualShops, 1 + (draw(seed) % 3), seed)
+  const parts = shops.map(shop => partOf(shop, seed))
+  const kelbo = age % 5 === 2 ? 50 + (draw(seed, 1) % 100) : 0
+  const sums = sumUp(
+    parts.map(({ shop, lines, sendMethod }) => ({
+      goods: lines.reduce((sum, { amount }) => sum + amount, 0),
+      reduction: reductionFor(shop, lines),
+      shopCoupon: 0,
+      freight: sendMethod === 2 ? freightOf(weightOf(lines), address.addressProvinceId) : 0,
+    })),
+    { platformCoupon: age % 6 === 1 ? 500 : 0, kelbo: kelbo * 10 },
+  )
+  const big = newOrder(buyer, parts, { created, address, sums, kelbo: sums.kelbo / 10 })
+  big.orders.forEach((order, index) => bringTo(order, statusAt(age, index, seed)))
+  return big
+}
+
+const weightOf = (lines: OrderPart['lines']) =>
+  lines.reduce((sum, { sku, count }) => sum + sku.weight * count, 0)
+
+function partOf(shop: Shop, seed: number): OrderPart {
+  const chosen = someOf(usualGoods.get(shop)!, 1 + (draw(seed, 2) % 4), seed)
+  const lines = chosen.map(item => lineOf(item, seed))
+  const presents = giftsFor(shop, lines).map(({ present }) => giftLine(present))
+  return { shop, lines: [...lines, ...presents], sendMethod: shop.sellerType === 2 ? 2 : undefined }
+}
+
+function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
+  const sku = item.skus[draw(seed, item.goodsId) % item.skus.length]
+  const count = sku.startWholesale * (1 + (draw(seed, item.goodsId + 1) % 3))
+  const isInSale = draw(seed, item.goodsId + 2) % 8 === 0
+  const regularPrice = toCents(sku.shopPrice)
+  const price = isInSale ? toCents(promotionPrice(sku.shopPrice)) : regularPrice
+  const amount = lineAmount({ count, regularPrice: price })
+  return {
+    goods: item,
+    sku,
+    count,
+    price,
+    amount,
+    isGift: false,
+    priceFlag: isInSale ? 1 + (seed % 3) : undefined,
+  }
+}
+
+export const giftLine = (present: Goods): OrderPart['lines'][number] => ({
+  goods: present,
+  sku: present.skus[0],
+  count: 1,
+  price: 0,
+  amount: 0,
+  isGift: true,
+})
+
+/** The newest orders are under way, with shops that are faster than others; the rest has come to an end. */
+function statusAt(age: number, index: number, seed: number): OrderStatus {
+  if (age < 3) return 5
+  if (draw(seed, 3) % 10 === 0) return 20
+  const progress = age + 3 * index
+  return progress < 7 ? 10 : progress < 14 ? 15 : 25
+}
+
+/** Lets an order have its past. */
+function bringTo(order: ShopOrder, status: OrderStatus) {
+  const { created } = order.times
+  order.status = status
+  if (status === 5) return expectPayment(order)
+  if (status === 20) {
+    order.times.cancelled = created + hour
+    order.cancelReason = '不想要了'
+    return
+  }
+  order.big.payMode = order.id % 2 ? 'wechat' : 'alipay'
+  order.times.paid = created + 10 * minute
+  if (status === 10) return expectShipment(order, day)
+  order.times.shipped = created + day
+  order.parcels = parcelsOf(order, order.id % 4 ? 1 : 2)
+  if (status === 15) return expectReceipt(order)
+  order.times.received = created + 4 * day
+  for (const parcel of order.parcels) parcel.isSigned = true
+}
+
+/** Some orders come from others: what was missing, exchanged or repaired, and what was split off. */
+function derive(orders: BigOrder[]) {
+  const [replenished, exchanged, repaired, split] = orders.slice(20, 24).map(big => big.orders[0])
+  const sources = orders.slice(40, 44).map(big => big.orders[0])
+  if (!sources.length) return
+  Object.assign(replenished, { type: 2, source: sources[0] })
+  Object.assign(exchanged, { type: 3, source: sources[1] })
+  Object.assign(repaired, { type: 4, source: sources[2] })
+  Object.assign(split, { isSplit: true, source: sources[3] })
+}

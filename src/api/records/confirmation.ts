@@ -1,0 +1,172 @@
+import type { CouponDto } from './coupon'
+import type { AtmosphereInfo } from './goods'
+import type { Code, StockOutInfo } from './goodsDetail'
+import type { MiniAdd } from './purchaseList'
+
+/** One line that a buyer wants to order. */
+export interface ConfirmItem {
+  goodsId: number
+  goodsSkuId: number
+  goodsCount: number
+  /** These are known of lines from the purchase list. */
+  shoppingCartId?: number
+  sellerId?: number
+  sellerName?: string
+  sellerType?: Code
+  isMiniAdd?: MiniAdd
+}
+
+/** What the confirmation page is opened with. */
+export interface ConfirmQuery {
+  data: ConfirmItem[]
+  /** "afterSalesOrder": from the list of an after-sales case. */
+  sourceType?: string
+}
+
+/** An order before it is placed. The page edits it, and sends it back whole. */
+export interface ConfirmOrderData {
+  /** The back end's number for it: the same one is never ordered twice. */
+  confirmNo: string
+  addressId?: number
+  storeProvinceId?: number
+  storeProvinceName?: string
+  storeCityId?: number
+  storeCityName?: string
+  storeCountyId?: number
+  storeCountyName?: string
+  storeStreetId?: number | null
+  storeStreetName?: string | null
+  storeAddress?: string
+  receiveName?: string
+  receiveMobile?: string
+  /** After full reductions and shop coupons. */
+  initOrderAmount: number
+  orderAmount?: number
+  initDeductionAmount: number
+  /** Yuan that Kelbo take off. */
+  deductionAmount?: number
+  /** The largest number of Kelbo that can be used; in a placed order the number that is. */
+  deductionNum: number
+  /** 0: Kelbo can't be used. */
+  canDeduction: Code
+  /** Coupons of the market; in a placed order the one that is used. */
+  couponList: CouponDto[]
+  couponCannotUseList: CouponDto[]
+  /** Gifts that aren't in stock. */
+  messageStockOutInfosList: StockOutGift[]
+  orderDetailList: ConfirmShopGroup[]
+  expressFee?: number
+  sourceType?: string
+}
+
+export type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: number }
+
+/** One shop's part of the order. */
+export interface ConfirmShopGroup {
+  sellerId: number
+  sellerName: string
+  sellerType: Code
+  shoppingCartId?: number
+  goodsInfoDTOList: ConfirmGoodsLine[]
+  /** The full reductions that it reaches. */
+  canFullDecrementList?: { fullAmount: number; reduceAmount: number }[]
+  /** 1: shop coupons are offered. */
+  isCanLocalCoupon: Code
+  couponList: CouponDto[]
+  couponCannotUseList: CouponDto[]
+  initSelectedCouponId: number | ''
+  initLocalCouponAmount: number
+  initSelectedCouponType: Code
+  initShopAmount: number
+  selectedCouponId?: number | ''
+  localCouponAmount?: number
+  selectedCouponType?: Code
+  shopAmount?: number
+  expressFee?: number
+  noteMessage?: string
+}
+
+export interface ConfirmGoodsLine {
+  goodsId: number
+  goodsSkuId: number
+  goodsTitle: string
+  goodsSpuCode: string
+  goodsSkuCode: string
+  skuName: string
+  imageUrl: string
+  shopPrice: number
+  goodsCount: number
+  isGift: '0' | '1'
+  isMiniAdd: MiniAdd
+  /** Of one unit. */
+  weight: number
+  /** 1: logistics, paid on arrival; 2: express. Without any there is no choice. */
+  sendMethodList: Code[]
+  selectSendMethod?: Code | null
+  expressFee?: number
+  atmosphereFlag: boolean
+  mktAtmosphereGoodsDTO: AtmosphereInfo | null
+}
+
+/** Names the goods of one shop in an order that is being confirmed. */
+export interface ConfirmGoodsListQuery {
+  shoppingCartId?: number
+  goodsList: { goodsId: number; goodsSkuId: number }[]
+}
+
+export interface ConfirmCheck {
+  /** Some goods have been taken off sale. */
+  isAllOfferGoods: boolean
+  buyerShoppingCartOrderDto: ConfirmOrderData | null
+  initDeductionAmount: number
+}
+
+/** A line with the shop coupon that is chosen for its shop. */
+export interface LocalCouponLine extends ConfirmItem {
+  selectedCouponId?: number | ''
+}
+
+/** The amounts of an order after another shop coupon has been chosen. */
+export interface LocalCouponAmounts extends Pick<
+  ConfirmOrderData,
+  'deductionNum' | 'messageStockOutInfosList' | 'couponList' | 'couponCannotUseList'
+> {
+  deductionAmount: number
+  orderAmount: number
+  orderDetailList: (Pick<ConfirmShopGroup, 'goodsInfoDTOList'> & { sellerId: number; shopAmount: number })[]
+}
+
+/** Asks what Kelbo are worth after another coupon of the market has been chosen. */
+export interface KelboAfterCoupon {
+  buyerOrderAmount: number
+  deductionNum: number
+  deductionAmount: number
+  canDeduction: Code
+  faceValue: number | string
+  /** Some goods aren't from a local warehouse. */
+  hasSellerType0Goods: boolean
+}
+
+export interface KelboDeduction {
+  deductionNum: number
+  deductionAmount: number
+  canDeduction: Code
+}
+
+export interface FreightQuery {
+  sellerId: number
+  weight: number
+  provinceId: number
+  cityId: number
+  /** The county. */
+  countryId: number
+}
+
+export interface CreatedOrder {
+  orderId: number
+  orderNo: string
+  /** 0: nothing is left to pay; 1: to be paid. */
+  payStatus: 0 | 1
+  /** It is too much for one payment. */
+  maxOrderNum?: number
+}

@@ -1,0 +1,193 @@
+import type { AtmosphereInfo } from './goods'
+import type { Code } from './goodsDetail'
+
+/** "5": waiting for payment; "10": for shipment; "15": for receipt; "20": cancelled; "25": completed. */
+export type BuyerOrderStatus = Code
+
+/** One order of a buyer with its parts by shop, as the order list shows it. */
+export interface OrderInvented {
+  orderInventedNo: string
+  /** Of how many shops. The list may hold fewer of them. */
+  orderCounts: number
+  /** Placed by a family account. */
+  buyerFamilyFlag: boolean
+  /** Shown after "亲情号". */
+  buyerFamilySort?: number
+  createDate: string
+  inventedShopListDtos: ShopOrder[]
+}
+
+export interface ShopOrder {
+  orderId: number
+  orderNo: string
+  sellerId: number
+  sellerName: string
+  /** 1: local warehouse; 2: factory. */
+  sellerType: Code
+  /** A tag before the seller's name. */
+  shortName?: string
+  /** 1: ordinary; any other is derived from another order. */
+  orderType: Code
+  buyerOrderStatus: BuyerOrderStatus
+  createDate: string
+  /** How many kinds of goods. */
+  goodsCount: number
+  buyerOrderAmount: number
+  /** What is to be paid. */
+  realAmount: number
+  /** A refund may be applied for while it waits for receipt. */
+  isApplyRefundButton: boolean
+  /** 0: there is no after-sales case yet. */
+  isApplyAftersalesOrder: Code
+  serviceProviderMobile: string
+  orderGoodsInfoDtoList: OrderGoodsInfo[]
+}
+
+/** One line of an order, as the goods was when it was ordered. */
+export interface OrderGoodsInfo {
+  goodsId: number
+  goodsSkuId: number
+  goodsCount: number
+  imageUrl: string
+  atmosphereFlag: boolean
+  mktAtmosphereGoodsDTO: AtmosphereInfo | null
+  /** Any number but 0: a gift. */
+  isGift: Code
+  /** Codes of the activities that it was bought in. */
+  activityType: Code[]
+  isNewCustGoods: Code
+  goodsTitle: string
+  goodsSpuCode: string
+  goodsSkuCode: string
+  skuName: string
+  /** Of one unit. */
+  shopPrice: number
+  vipPrice?: number
+  sellerType: Code
+}
+
+/** All of an order. One that waits for payment holds the parts of all its shops. */
+export interface OrderDetail {
+  orderId: number
+  orderNo: string
+  orderInventedNo: string
+  buyerOrderStatus: BuyerOrderStatus
+  orderType: Code
+  sellerType: Code
+  /** 1: split off another order. */
+  isSeparate: Code
+  separateOriginalOrderId?: number
+  separateOriginalOrderNo?: string
+  /** The order that one of another type comes from. */
+  relationOrderId?: number
+  relationOrderNo?: string
+  realAmount: number
+  buyerOrderAmount: number
+  couponAmount: number
+  fullDecrementAmount: number
+  /** What activity prices saved. */
+  activityDiscountAmount: number
+  useBeanAmount: number
+  expressFee: number
+  goodsCount: number
+  /** 0: there is still time to pay. */
+  isOverTime: Code
+  /** Milliseconds that are left to pay. */
+  overTime: number
+  serviceProviderId: number
+  serviceProviderName: string
+  serviceProviderMobile: string
+  storeStreetName: string
+  storeAddress: string
+  receiveName: string
+  receiveMobile: string
+  orderCreatedDate: string
+  payType: string
+  payDate: string
+  sellerOrderDeliverDate: string
+  buyerOrderReceivedDate: string
+  buyerOrderCancelDate: string
+  cancelReason: string
+  sellerAftersalesOrderGoodsInfoDtoList: OrderGoodsInfo[]
+  afterGoodsCount: number
+  afterAmount: number
+  serviceProviderOrderSignImgs: { accessUrl: string }[]
+  orderLogisticsInfoDto?: OrderLogistics
+  orderDetailDtoList: OrderDetailShop[]
+}
+
+export interface OrderDetailShop {
+  orderId: number
+  orderNo: string
+  buyerOrderStatus: BuyerOrderStatus
+  sellerId: number
+  sellerName: string
+  sellerType: Code
+  /** 1: logistics; 2: express. */
+  sendGoodsWay?: Code
+  expressFee: number
+  noteMessage: string
+  sellerCouponAmount: number
+  buyerOrderAmount: number
+  goodsInfoDTOList: OrderGoodsInfo[]
+}
+
+/** Where the goods of an order are. The latest entries come first. */
+export interface OrderLogistics {
+  orderLogisticsDtoList: OrderTrackEntry[]
+  orderPackageLogisticsDtoInfoList: OrderPackage[]
+}
+
+export interface OrderTrackEntry {
+  orderStatus: string
+  orderTitle: string
+  orderDate: string
+}
+
+export interface OrderPackage {
+  orderPackageNo: string
+  orderPackageName: string
+  orderDirectDeliveryLogisticsId?: number
+  packageList: { orderPackageStatus: string; orderPackageTitle: string; orderPackageDate: string }[]
+}
+
+/** How one parcel was sent. */
+export interface DirectDeliveryLogisticsInfo {
+  id: number
+  /** 1: logistics; 2: express. */
+  sendGoodsWay: Code
+  logisticsCompanyNo: string
+  logisticsCompany: string
+  logisticsCompanyMobile: string
+  /** Photos of the waybill, and of the goods. */
+  cmnAnnexLogisticsUrlList: string[]
+  cmnAnnexLogisticsGoodsUrlList: string[]
+  aliDeliveryDto?: { list: { status: string; time: string }[] }
+}
+
+/** What the order list is narrowed down by. Empty fields aren't sent. */
+export interface OrderListQuery {
+  queryKeyWords?: string
+  buyerOrderStatus?: BuyerOrderStatus
+  goodsTitle?: string
+  goodsSpuCode?: string
+  orderNo?: string
+  orderInventedNo?: string
+  createTimeStart?: string
+  createTimeEnd?: string
+  /** "3" to "8": the last 3, 7 and 30 days, three months, half a year and a year. */
+  orderDateType?: string
+}
+
+/** Names a shop's order. */
+export interface OrderKey {
+  orderId: number | string
+  orderNo: string
+}
+
+/** A refund of goods that haven't been shipped, or haven't arrived. */
+export interface QuickRefund extends OrderKey {
+  aftersalesApplyReason: string
+  applyRemark: string
+  aftersalesProcessType?: 1
+}
