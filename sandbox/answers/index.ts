@@ -4,6 +4,7 @@ import { addresses } from './addresses'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { feeds } from './feeds'
@@ -27,6 +28,7 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  checkoutAnswers,
   couponAnswers,
   dictionaries,
   feeds,

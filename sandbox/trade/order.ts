@@ -2,10 +2,12 @@ import dayjs from 'dayjs'
 import type { AddressRecord } from '../../src/api/records/address'
 import type { Buyer } from '../buyer'
 import type { Goods } from '../seed/catalogue'
+import type { Gift } from '../seed/gifts'
 import type { Shop } from '../seed/shops'
 import type { Sku } from '../seed/specifications'
 import { spread } from './cents'
 import type { HeldCoupon } from './coupons'
+import { kelboToCents } from './kelboRules'
 import type { ShopSums, Sums } from './sums'
 
 /** 5: waiting for payment; 10: for shipment; 15: for receipt; 20: cancelled; 25: completed. */
@@ -23,7 +25,8 @@ export interface OrderLine {
   /** What the buyer pays for them after all, and in how many Kelbo. */
   paid: number
   kelbo: number
-  isGift: boolean
+  /** It came with the order. */
+  gift?: Gift
   /** The kind of activity price that it was bought at, and the quota that its units were counted under. */
   priceFlag?: number
   quota?: { name: string; units: number }
@@ -64,6 +67,8 @@ export interface ShopOrder {
   sums: ShopSums
   /** How many are used to pay for it. */
   kelbo: number
+  /** The shop's own coupon that it used. */
+  coupon?: HeldCoupon
   /** 1: logistics; 2: express. Otherwise the service centre brings it. */
   sendMethod?: 1 | 2
   note: string
@@ -81,6 +86,7 @@ export interface BigOrder {
   buyer: Buyer
   created: number
   address: AddressRecord
+  /** The market's coupon that it used. */
   coupon?: HeldCoupon
   /** A key of the dictionary "fin_pay_mode". */
   payMode?: string
@@ -93,7 +99,18 @@ export interface OrderPart {
   lines: Omit<OrderLine, 'paid' | 'kelbo'>[]
   sendMethod?: 1 | 2
   note?: string
+  coupon?: HeldCoupon
 }
+
+/** One piece that costs nothing. */
+export const giftLine = (gift: Gift): OrderPart['lines'][number] => ({
+  goods: gift.present,
+  sku: gift.present.skus[0],
+  count: 1,
+  price: 0,
+  amount: 0,
+  gift,
+})
 
 interface Terms {
   created: number
@@ -131,6 +148,7 @@ export function newOrder(
       lines: dividedAmong(part.lines, shopSums.payable - shopSums.freight, kelboOfShops[index]),
       sums: shopSums,
       kelbo: kelboOfShops[index],
+      coupon: part.coupon,
       sendMethod: part.sendMethod,
       note: part.note ?? '',
       times: { created },
@@ -140,6 +158,25 @@ export function newOrder(
     }
   })
   return big
+}
+
+/** Takes more off orders that aren't paid yet: a coupon's worth in cents, and Kelbo. */
+export function takeOff(orders: ShopOrder[], coupon: number, kelbo: number) {
+  const left = () => orders.map(({ sums }) => sums.payable - sums.freight)
+  const couponShares = spread(coupon, left())
+  orders.forEach(({ sums }, index) => {
+    sums.platformCoupon += couponShares[index]
+    sums.payable -= couponShares[index]
+  })
+  const kelboShares = spread(kelboToCents(kelbo), left())
+  const points = spread(kelbo, kelboShares)
+  orders.forEach((order, index) => {
+    const { sums } = order
+    sums.kelbo += kelboShares[index]
+    sums.payable -= kelboShares[index]
+    order.kelbo += points[index]
+    order.lines = dividedAmong(order.lines, sums.payable - sums.freight, order.kelbo)
+  })
 }
 
 function dividedAmong(lines: OrderPart['lines'], paid: number, kelbo: number): OrderLine[] {

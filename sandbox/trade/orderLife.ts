@@ -4,6 +4,7 @@ import { parcelsOf, type OrderStatus, type Parcel, type ShopOrder } from './orde
 import { addAvailable } from './purchaseList'
 import { countSold } from './quotas'
 import { returnStock } from './shelves'
+import { countGift } from './shopOffers'
 
 /** What may follow on what, and what is said when it may not. */
 const steps = {
@@ -69,15 +70,19 @@ export function refundOrder(order: ShopOrder, reason: string) {
 
 /** What of an order the buyer has chosen. */
 export const boughtUnits = ({ lines }: ShopOrder) =>
-  lines.filter(({ isGift }) => !isGift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
+  lines.filter(({ gift }) => !gift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
 
 function end(order: ShopOrder, reason: string) {
-  const { buyer, coupon, orders } = order.big
+  const { buyer, orders } = order.big
   order.times.cancelled = now(buyer.world)
   order.cancelReason = reason
   returnStock(buyer.world, boughtUnits(order))
-  for (const { quota } of order.lines) if (quota) countSold(buyer, { name: quota.name, units: -quota.units })
-  if (coupon && orders.every(({ status }) => status === 20)) coupon.isUsed = false
+  for (const { quota, gift } of order.lines) {
+    if (quota) countSold(buyer, { name: quota.name, units: -quota.units })
+    if (gift) countGift(buyer.world, gift, 1)
+  }
+  if (order.coupon) order.coupon.isUsed = false
+  if (order.big.coupon && orders.every(({ status }) => status === 20)) order.big.coupon.isUsed = false
 }
 
 // Orders go on by themselves, unless something has happened to them meanwhile.

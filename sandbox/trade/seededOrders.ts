@@ -7,7 +7,16 @@ import { largeShops, wholesaler, type Shop } from '../seed/shops'
 import { draw, someOf } from '../seed/shuffle'
 import { toCents } from './cents'
 import { freightOf } from './freight'
-import { newOrder, parcelsOf, type BigOrder, type OrderPart, type OrderStatus, type ShopOrder } from './order'
+import { kelboToCents, mostKelboOf } from './kelboRules'
+import {
+  giftLine,
+  newOrder,
+  parcelsOf,
+  type BigOrder,
+  type OrderPart,
+  type OrderStatus,
+  type ShopOrder,
+} from './order'
 import { expectPayment, expectReceipt, expectShipment } from './orderLife'
 import { giftsFor, reductionFor } from './shopOffers'
 import { lineAmount, sumUp } from './sums'
@@ -35,17 +44,18 @@ function seededOrder(buyer: Buyer, age: number): BigOrder {
   const address = addressesOf(buyer)[0]
   const shops = someOf(usualShops, 1 + (draw(seed) % 3), seed)
   const parts = shops.map(shop => partOf(shop, seed))
-  const kelbo = age % 5 === 2 ? 50 + (draw(seed, 1) % 100) : 0
+  const goodsAmount = parts.flatMap(({ lines }) => lines).reduce((sum, { amount }) => sum + amount, 0)
+  const kelbo = age % 2 ? Math.min(80 + (draw(seed, 1) % 160), mostKelboOf(goodsAmount)) : 0
   const sums = sumUp(
     parts.map(({ shop, lines, sendMethod }) => ({
       goods: lines.reduce((sum, { amount }) => sum + amount, 0),
-      reduction: reductionFor(shop, lines),
+      reduction: toCents(reductionFor(shop, lines)?.subtractAmount),
       shopCoupon: 0,
       freight: sendMethod === 2 ? freightOf(weightOf(lines), address.addressProvinceId) : 0,
     })),
-    { platformCoupon: age % 6 === 1 ? 500 : 0, kelbo: kelbo * 10 },
+    { platformCoupon: age % 6 === 1 ? 500 : 0, kelbo: kelboToCents(kelbo) },
   )
-  const big = newOrder(buyer, parts, { created, address, sums, kelbo: sums.kelbo / 10 })
+  const big = newOrder(buyer, parts, { created, address, sums, kelbo })
   big.orders.forEach((order, index) => bringTo(order, statusAt(age, index, seed)))
   return big
 }
@@ -56,7 +66,7 @@ const weightOf = (lines: OrderPart['lines']) =>
 function partOf(shop: Shop, seed: number): OrderPart {
   const chosen = someOf(usualGoods.get(shop)!, 1 + (draw(seed, 2) % 4), seed)
   const lines = chosen.map(item => lineOf(item, seed))
-  const presents = giftsFor(shop, lines).map(({ present }) => giftLine(present))
+  const presents = giftsFor(shop, lines).map(giftLine)
   return { shop, lines: [...lines, ...presents], sendMethod: shop.sellerType === 2 ? 2 : undefined }
 }
 
@@ -73,19 +83,9 @@ function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
     count,
     price,
     amount,
-    isGift: false,
     priceFlag: isInSale ? 1 + (seed % 3) : undefined,
   }
 }
-
-export const giftLine = (present: Goods): OrderPart['lines'][number] => ({
-  goods: present,
-  sku: present.skus[0],
-  count: 1,
-  price: 0,
-  amount: 0,
-  isGift: true,
-})
 
 /** The newest orders are under way, with shops that are faster than others; the rest has come to an end. */
 function statusAt(age: number, index: number, seed: number): OrderStatus {

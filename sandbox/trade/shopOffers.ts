@@ -4,7 +4,7 @@ import { reductionOf } from '../seed/promotions'
 import type { Shop } from '../seed/shops'
 import { worldState, type World } from '../world'
 import { toCents } from './cents'
-import { reducedBy } from './sums'
+import { reachedTier } from './sums'
 
 /** Some units of a goods and what they cost, in cents. */
 interface Bought {
@@ -15,9 +15,9 @@ interface Bought {
 const amountOf = (lines: Bought[], counts: (goods: Goods) => unknown) =>
   lines.reduce((sum, { goods, amount }) => (counts(goods) ? sum + amount : sum), 0)
 
-/** What the shop's full reduction takes off its part of an order. */
-export const reductionFor = ({ fullReduction }: Shop, lines: Bought[]): number =>
-  fullReduction ? reducedBy(fullReduction, amountOf(lines, reductionOf)) : 0
+/** What the shop's part of an order is reduced by. */
+export const reductionFor = ({ fullReduction }: Shop, lines: Bought[]) =>
+  fullReduction && reachedTier(fullReduction, amountOf(lines, reductionOf))
 
 /** The gifts that a shop's part of an order has earned. */
 export const giftsFor = (shop: Shop, lines: Bought[]): Gift[] =>
@@ -31,3 +31,7 @@ export const giftsFor = (shop: Shop, lines: Bought[]): Gift[] =>
 export const giftStock = worldState((): Map<Gift, number> => new Map(gifts.map(gift => [gift, 200])))
 
 export const isInStock = (world: World, gift: Gift) => giftStock(world).get(gift)! > 0
+
+/** Counts gifts that come back, or with a negative number those that go. */
+export const countGift = (world: World, gift: Gift, count: number) =>
+  giftStock(world).set(gift, giftStock(world).get(gift)! + count)

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest'
 import { spread } from './cents'
 import { freightOf } from './freight'
-import { lineAmount, reducedBy, sumUp } from './sums'
+import { lineAmount, reachedTier, sumUp } from './sums'
 
 test.each([
   ['the regular price', { count: 3, regularPrice: 1010 }, 3030],
@@ -21,14 +21,14 @@ test.each([
 
 test.each([
   [9999, 0],
-  [10000, 1000],
-  [50000, 3000],
+  [10000, 10],
+  [50000, 30],
 ])('the highest amount that is reached counts: %i is reduced by %i', (amount, reduction) => {
   const tiers = [
     { fullAmount: 100, subtractAmount: 10 },
     { fullAmount: 200, subtractAmount: 30 },
   ]
-  expect(reducedBy({ tiers }, amount)).toBe(reduction)
+  expect(reachedTier({ tiers }, amount)?.subtractAmount ?? 0).toBe(reduction)
 })
 
 test.each([

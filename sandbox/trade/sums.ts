@@ -20,11 +20,9 @@ export function lineAmount({ count, regularPrice, memberPrice, offer }: PricedLi
   return offer.price * units + regularPrice * (count - units)
 }
 
-/** What a full reduction takes off an amount. */
-export function reducedBy({ tiers }: FullReduction, amount: number): number {
-  const reached = tiers.findLast(({ fullAmount }) => amount >= toCents(fullAmount))
-  return toCents(reached?.subtractAmount)
-}
+/** The highest amount of a full reduction that is reached. */
+export const reachedTier = ({ tiers }: FullReduction, amount: number) =>
+  tiers.findLast(({ fullAmount }) => amount >= toCents(fullAmount))
 
 /** What one shop's part of an order comes to. */
 export interface ShopPart {

@@ -1,4 +1,17 @@
 import { get, post, put, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import type {
+  ConfirmCheck,
+  ConfirmGoodsListQuery,
+  ConfirmItem,
+  ConfirmListLine,
+  ConfirmOrderData,
+  CreatedOrder,
+  FreightQuery,
+  KelboAfterCoupon,
+  KelboDeduction,
+  LocalCouponAmounts,
+  LocalCouponLine,
+} from './records/confirmation'
 import type { StockOutInfo } from './records/goodsDetail'
 import type { CartAddLine, CartDeletion, CartEdit, CartReselection, CartShop } from './records/purchaseList'
 
@@ -12,11 +25,11 @@ export const shopcart = {
   /** The whole purchase list (all lines, for selection and totals). */
   shoppingcartAllList: get<Reply<CartShop[]>>('/order/v1/buyer/shoppingcart/list'),
   /** Confirm-page data for purchase-list lines. */
-  confirm: post('/order/v1/buyer/order/confirm'),
+  confirm: post<Reply<ConfirmOrderData>, ConfirmItem[]>('/order/v1/buyer/order/confirm'),
   /** Confirm-page data for buy-now items. */
-  buynow: post('/order/v1/buyer/order/create/buynow'),
+  buynow: post<Reply<ConfirmOrderData>, ConfirmItem[]>('/order/v1/buyer/order/create/buynow'),
   /** Create the orders of the confirm page (submit). */
-  shoppingcart: post('/order/v1/buyer/order/create/shoppingcart'),
+  shoppingcart: post<Reply<CreatedOrder>, ConfirmOrderData>('/order/v1/buyer/order/create/shoppingcart'),
   /** Goods of a confirm record; {0} = its id. */
   goodsList: get('/order/v1/buyer/order/confirm/goods/list/{0}'),
   /** Remove purchase-list lines. */
@@ -28,7 +41,7 @@ export const shopcart = {
     '/order/v1/buyer/shoppingcart/shoppingCart/remarkShoppingCart',
   ),
   /** Check the purchase-list lines of the confirm page for goods no longer on offer (then carries the confirm data itself). */
-  checkConfirm: post('/order/v1/buyer/order/checkConfirm'),
+  checkConfirm: post<Reply<ConfirmCheck>, ConfirmItem[]>('/order/v1/buyer/order/checkConfirm'),
   /** Report goods that are out of stock (stock-out request). */
   replenishment: post<ApiResponse, { messageStockOutInfosList: StockOutInfo[]; isGift: 0 | 1 }>(
     '/goods/v1/buyer/goods/message/saveStockOutOfGood',
@@ -67,7 +80,9 @@ export const order = {
   /** Goods lines of an order; {0} = order id. */
   detailed: get('/order/v1/buyer/order/goods/list/{0}'),
   /** Goods lines of an unpaid order (goods-unpay page). */
-  confirmList: post('/order/v1/buyer/order/shoppingcart/goods/list'),
+  confirmList: post<Reply<ConfirmListLine[]>, ConfirmGoodsListQuery>(
+    '/order/v1/buyer/order/shoppingcart/goods/list',
+  ),
   /** Remind the seller to deliver (order goods page). */
   remindDelivery: get('/message/v1/common/message/remindDelivery'),
   /** Create an after-sales case. */
@@ -93,7 +108,10 @@ export const order = {
   /** Goods of an order that allow an after-sales application; {0} = order id. */
   allowApplyAftersalesGoods: get('/order/v1/buyer/order/apply/aftersales/goods/{0}'),
   /** Kelbo deduction for the confirm page. */
-  getDeductionAmount: post('/market/v1/buyer/kelbo/getDeductionAmount'),
+  getDeductionAmount: post<
+    Reply<Pick<KelboDeduction, 'deductionAmount'>>,
+    { buyerOrderAmount: number; deductionNum: number }
+  >('/market/v1/buyer/kelbo/getDeductionAmount'),
   /** Put the goods of an order into the purchase list again; {0} = order id. */
   buyAgain: post('/order/v1/buyer/order/buy-again/{0}'),
   /** Resolve a scanned order or code; {0} = the scanned value. */
@@ -103,9 +121,13 @@ export const order = {
   /** Goods of the after-sales replenishment list. */
   afterReplenishment: get('/order/v1/buyer/aftersales/goods/afterReplenishment/list'),
   /** Kelbo deduction after a coupon change on the confirm page. */
-  getDeductionAmountByChangeCoupon: post('/market/v1/buyer/kelbo/getDeductionAmountByChangeCoupon'),
+  getDeductionAmountByChangeCoupon: post<Reply<KelboDeduction>, KelboAfterCoupon>(
+    '/market/v1/buyer/kelbo/getDeductionAmountByChangeCoupon',
+  ),
   /** Order amounts after a local coupon change. */
-  getAmountByLocalCouponChange: post('/order/v1/buyer/order/getAmountByLocalCouponChange'),
+  getAmountByLocalCouponChange: post<Reply<LocalCouponAmounts>, LocalCouponLine[]>(
+    '/order/v1/buyer/order/getAmountByLocalCouponChange',
+  ),
   /** Frequently bought goods. */
   orderGoodsList: post('/dataanalysis/v1/buyer/order/often/orderGoodsList'),
   /** Frequently bought goods whose price dropped. */
@@ -147,7 +169,9 @@ export const order = {
   /** Logistics of a directly delivered order; {0} = order id. */
   getOrderDirectDeliveryLogisticsInfo: get('/order/v1/buyer/order/getOrderDirectDeliveryLogisticsInfo/{0}'),
   /** Freight by the sellers' freight templates (confirm page). */
-  computeTemplateAmount: post('/account/v1/sellermanager/actTemplateFreight/computeTemplateAmount'),
+  computeTemplateAmount: post<Reply<number>, FreightQuery>(
+    '/account/v1/sellermanager/actTemplateFreight/computeTemplateAmount',
+  ),
 }
 
 export const aftersales = {

@@ -114,6 +114,11 @@ export interface ConfirmGoodsListQuery {
   goodsList: { goodsId: number; goodsSkuId: number }[]
 }
 
+export type ConfirmListLine = Pick<
+  ConfirmGoodsLine,
+  'goodsId' | 'goodsSkuId' | 'imageUrl' | 'goodsTitle' | 'skuName' | 'shopPrice' | 'goodsCount'
+>
+
 export interface ConfirmCheck {
   /** Some goods have been taken off sale. */
   isAllOfferGoods: boolean
@@ -133,8 +138,11 @@ export interface LocalCouponAmounts extends Pick<
 > {
   deductionAmount: number
   orderAmount: number
-  orderDetailList: (Pick<ConfirmShopGroup, 'goodsInfoDTOList'> & { sellerId: number; shopAmount: number })[]
+  orderDetailList: { sellerId: number; shopAmount: number; goodsInfoDTOList: UndeliveredLine[] }[]
 }
+
+/** The delivery stays as the page has it. */
+export type UndeliveredLine = Omit<ConfirmGoodsLine, 'selectSendMethod' | 'expressFee'>
 
 /** Asks what Kelbo are worth after another coupon of the market has been chosen. */
 export interface KelboAfterCoupon {

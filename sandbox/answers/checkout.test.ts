@@ -1,0 +1,136 @@
+// @vitest-environment node
+import { beforeEach, expect, test } from 'vitest'
+import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import type { Buyer } from '../buyer'
+import { hour, moveTime } from '../clock'
+import { giftStock } from '../trade/shopOffers'
+import { balanceOf } from '../trade/kelbo'
+import { ordersOf } from '../trade/orderBook'
+import { findLine } from '../trade/purchaseList'
+import { findItem } from '../trade/shelves'
+import { heldCoupons } from '../trade/coupons'
+import { ask, buyerOf, newWorld } from '../testing'
+
+let buyer: Buyer
+beforeEach(() => void (buyer = buyerOf(newWorld())))
+
+/** The first lines of the purchase list that can be ordered, as the app sends them. */
+async function someLines(count = 6): Promise<ConfirmItem[]> {
+  const { data } = await ask(buyer, 'shopcart.shoppingcartAllList')
+  return data
+    .filter(({ isFamilyNo }) => !isFamilyNo)
+    .flatMap(({ id, sellerId, sellerName, sellerType, shoppingCartGoodsList }) =>
+      shoppingCartGoodsList
+        .filter(({ goodsStatus }) => goodsStatus === 4)
+        .flatMap(({ goodsSkuList }) => goodsSkuList)
+        .filter(({ stock, goodsCount, ifDel }) => !ifDel && stock >= goodsCount)
+        .map(({ goodsId, goodsSkuId, goodsCount, isMiniAdd }) => ({
+          shoppingCartId: id,
+          sellerId,
+          sellerName,
+          sellerType,
+          goodsId,
+          goodsSkuId,
+          goodsCount,
+          isMiniAdd,
+        })),
+    )
+    .slice(-count)
+}
+
+/** What the page makes of a confirmation: the first choices, then those of the buyer. */
+const filledIn = (data: ConfirmOrderData, choices: Partial<ConfirmOrderData> = {}): ConfirmOrderData => ({
+  ...data,
+  orderAmount: data.initOrderAmount,
+  deductionAmount: data.initDeductionAmount,
+  expressFee: data.orderDetailList.reduce((sum, { expressFee = 0 }) => sum + expressFee, 0),
+  orderDetailList: data.orderDetailList.map(group => ({
+    ...group,
+    selectedCouponId: group.initSelectedCouponId,
+  })),
+  couponList: [],
+  deductionNum: 0,
+  ...choices,
+})
+
+const confirm = async (items: ConfirmItem[]) => (await ask(buyer, 'shopcart.confirm', { body: items })).data
+const submit = (body: ConfirmOrderData) => ask(buyer, 'shopcart.shoppingcart', { body })
+const stockOf = (items: ConfirmItem[]) =>
+  items.map(({ goodsSkuId }) => findItem(buyer.world, goodsSkuId)!.sku.stock)
+const listed = async () => (await ask(buyer, 'order.goodsSkuCount')).data.count
+
+test('one confirmation makes one order, with which stock, list, coupon and Kelbo move once', async () => {
+  const items = await someLines()
+  const [stock, lines, kelbo] = [stockOf(items), await listed(), balanceOf(buyer).availableNum]
+  const data = await confirm(items)
+  const [coupon] = data.couponList
+  const choices = { couponList: [coupon], deductionNum: 30, deductionAmount: 3 }
+  const first = await submit(filledIn(data, choices))
+  const again = await submit(filledIn(data, choices))
+  expect(again.data).toEqual(first.data)
+  expect(first.data.payStatus).toBe(1)
+
+  const [big] = ordersOf(buyer)
+  expect(big.no).toBe(first.data.orderNo)
+  const due = big.orders.reduce((sum, { sums }) => sum + sums.payable, 0)
+  const { expressFee = 0 } = filledIn(data)
+  expect(due / 100).toBeCloseTo(data.initOrderAmount - Number(coupon.faceValue) - 3 + expressFee, 5)
+  const paid = big.orders.flatMap(order => order.lines).reduce((sum, line) => sum + line.paid, 0)
+  expect(paid).toBe(due - Math.round(expressFee * 100))
+
+  expect(stockOf(items)).toEqual(stock.map((units, index) => units - items[index].goodsCount))
+  expect(await listed()).toBe(lines - items.length)
+  expect(balanceOf(buyer).availableNum).toBe(kelbo - 30)
+  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.isUsed).toBe(true)
+
+  await moveTime(buyer.world, 13 * hour)
+  expect(big.orders.map(({ status }) => status)).toEqual(big.orders.map(() => 20))
+  expect(stockOf(items)).toEqual(stock)
+  expect(items.every(item => findLine(buyer, { ...item, shoppingCartId: item.shoppingCartId! }))).toBe(true)
+  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.isUsed).toBe(false)
+})
+
+test.each<
+  [string, (data: ConfirmOrderData, items: ConfirmItem[]) => Partial<ConfirmOrderData> | void, string]
+>([
+  ['a cent too little', ({ initOrderAmount }) => ({ orderAmount: initOrderAmount - 0.01 }), '金额已变化'],
+  ['a freight of its own', () => ({ expressFee: 0.01 }), '金额已变化'],
+  ['more Kelbo than it may use', ({ deductionNum }) => ({ deductionNum: deductionNum + 1 }), 'Kelbo数量'],
+  [
+    'a coupon that the buyer lacks',
+    ({ couponList: [coupon] }) => ({ couponList: [{ ...coupon, couponRecordId: 1 }] }),
+    '优惠券不可用',
+  ],
+  ["somebody else's address", () => ({ addressId: 2003 }), '请选择收货地址'],
+  ['an unknown number', () => ({ confirmNo: 'QR1' }), '订单已失效'],
+  [
+    'what is sold out meanwhile',
+    (_, [{ goodsSkuId }]) => void (findItem(buyer.world, goodsSkuId)!.sku.stock = 0),
+    '库存不足',
+  ],
+  [
+    'gifts that are gone',
+    () => {
+      for (const gift of giftStock(buyer.world).keys()) giftStock(buyer.world).set(gift, 0)
+    },
+    '赠品库存不足',
+  ],
+])('an order with %s is refused, and nothing moves', async (_, change, refusal) => {
+  const items = await someLines(100)
+  const data = await confirm(items)
+  const before = [await listed(), ordersOf(buyer).length]
+  const choices = change(data, items) ?? {}
+  const stock = stockOf(items)
+  await expect(submit(filledIn(data, choices))).rejects.toThrow(refusal)
+  expect([await listed(), ordersOf(buyer).length]).toEqual(before)
+  expect(stockOf(items)).toEqual(stock)
+})
+
+test('what another phone has ordered is not ordered again, and no stranger orders what is mine', async () => {
+  const items = await someLines()
+  const [one, other] = [await confirm(items), await confirm(items)]
+  await submit(filledIn(one))
+  await expect(submit(filledIn(other))).rejects.toThrow('进货单商品已变化')
+  const stranger = buyerOf(buyer.world, '13800000002')
+  await expect(ask(stranger, 'shopcart.shoppingcart', { body: filledIn(one) })).rejects.toThrow('订单已失效')
+})

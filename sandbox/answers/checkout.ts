@@ -1,0 +1,110 @@
+import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { confirmationRecord, confirmLines, couponLists, missingGifts } from '../confirmation'
+import { goodsLine } from '../goodsLine'
+import { findShop } from '../seed/shops'
+import { toCents, toYuan } from '../trade/cents'
+import { openConfirmation, placeOrder, wantedOf } from '../trade/checkout'
+import { freightOf } from '../trade/freight'
+import { mostKelboFor } from '../trade/kelbo'
+import { kelboToCents } from '../trade/kelboRules'
+import { marketRules } from '../trade/market'
+import { findLine } from '../trade/purchaseList'
+import { quote } from '../trade/quote'
+import { findItem, isGone } from '../trade/shelves'
+import { addressesOf } from './addresses'
+
+const defaultAddress = (buyer: Buyer) => {
+  const addresses = addressesOf(buyer)
+  return addresses.find(({ defaultFlag }) => defaultFlag === '1') ?? addresses[0]
+}
+
+function confirm(buyer: Buyer, items: ConfirmItem[]): ConfirmOrderData {
+  if (!items?.length) refuse('请选择商品')
+  const address = defaultAddress(buyer)
+  const offer = quote(buyer, wantedOf(items), { provinceId: address?.addressProvinceId ?? 0 })
+  return confirmationRecord(buyer, openConfirmation(buyer, items), offer, address)
+}
+
+export const checkoutAnswers = {
+  'shopcart.checkConfirm': ({ world, buyer, body }) => {
+    const isAllOfferGoods = body.some(({ goodsSkuId }) => {
+      const item = findItem(world, goodsSkuId)
+      return !item || isGone(item)
+    })
+    const buyerShoppingCartOrderDto = isAllOfferGoods ? confirm(buyer, body) : null
+    return { data: { isAllOfferGoods, buyerShoppingCartOrderDto, initDeductionAmount: 0 } }
+  },
+
+  'shopcart.confirm': ({ buyer, body }) => {
+    const isListed = ({ shoppingCartId, ...item }: ConfirmItem) =>
+      !shoppingCartId || findLine(buyer, { ...item, shoppingCartId })
+    if (!body.every(isListed)) refuse('进货单商品已变化，请刷新后重试')
+    return { data: confirm(buyer, body) }
+  },
+  'shopcart.buynow': ({ buyer, body }) => ({ data: confirm(buyer, body) }),
+
+  'shopcart.shoppingcart': ({ world, buyer, body }) => {
+    const big = placeOrder(buyer, body)
+    const [first] = big.orders
+    const due = big.orders.reduce((sum, { sums }) => sum + sums.payable, 0)
+    const isTooMuch = due > toCents(marketRules(world).paymentLimit) && big.orders.length > 1
+    return {
+      data: {
+        orderId: first.id,
+        orderNo: big.no,
+        payStatus: due ? 1 : 0,
+        maxOrderNum: isTooMuch ? big.orders.length : undefined,
+      },
+    }
+  },
+
+  'order.confirmList': ({ world, buyer, body: { shoppingCartId = 0, goodsList } }) => ({
+    data: goodsList.flatMap(({ goodsSkuId }) => {
+      const line = findLine(buyer, { shoppingCartId, goodsSkuId })
+      const item = findItem(world, goodsSkuId)
+      if (!line || !item) return []
+      const { shelf, sku } = item
+      return [{ ...goodsLine(shelf.goods, sku), shopPrice: sku.shopPrice, goodsCount: line.count }]
+    }),
+  }),
+
+  'order.getAmountByLocalCouponChange': ({ buyer, body }) => {
+    const shopCoupons = new Map(
+      body.map(({ sellerId, selectedCouponId }) => [Number(sellerId), selectedCouponId ?? '']),
+    )
+    const { addressProvinceId: provinceId = 0 } = defaultAddress(buyer) ?? {}
+    const offer = quote(buyer, wantedOf(body), { provinceId, shopCoupons })
+    return {
+      data: {
+        deductionNum: offer.mostKelbo,
+        deductionAmount: toYuan(kelboToCents(offer.mostKelbo)),
+        orderAmount: toYuan(offer.sums.amount),
+        messageStockOutInfosList: missingGifts(buyer, offer),
+        ...couponLists(buyer, offer),
+        orderDetailList: offer.shops.map((shop, index) => ({
+          sellerId: shop.shop.id,
+          shopAmount: toYuan(offer.sums.shops[index].subtotal),
+          goodsInfoDTOList: confirmLines(shop),
+        })),
+      },
+    }
+  },
+
+  'order.getDeductionAmount': ({ body }) => ({
+    data: { deductionAmount: toYuan(kelboToCents(Number(body.deductionNum))) },
+  }),
+
+  'order.getDeductionAmountByChangeCoupon': ({ buyer, body }) => {
+    const left = toCents(body.buyerOrderAmount) - toCents(body.faceValue)
+    const deductionNum = body.hasSellerType0Goods ? mostKelboFor(buyer, left) : 0
+    const canDeduction = body.hasSellerType0Goods ? 1 : 0
+    return { data: { deductionNum, deductionAmount: toYuan(kelboToCents(deductionNum)), canDeduction } }
+  },
+
+  'order.computeTemplateAmount': ({ body }) => {
+    const shop = findShop(body.sellerId) ?? refuse('商家不存在')
+    return { data: shop.sellerType === 2 ? toYuan(freightOf(body.weight, body.provinceId)) : 0 }
+  },
+} satisfies Answers

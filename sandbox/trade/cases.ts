@@ -1,0 +1,94 @@
+import { refuse } from '../answer'
+import { buyerState, type Buyer } from '../buyer'
+import { newCase, note, type Case, type CaseLine, type CaseTerms, type CaseType } from './case'
+import { household, type FamilyBond } from './family'
+import type { OrderLine, ShopOrder } from './order'
+import { seedCases } from './seededCases'
+
+/** A buyer's after-sales cases, the newest first. */
+export const casesOf = buyerState(seedCases)
+
+/** The own cases, and those of the family accounts. */
+export const visibleCases = (buyer: Buyer): { item: Case; bond?: FamilyBond }[] =>
+  household(buyer)
+    .flatMap(({ owner, bond }) => casesOf(owner).map(item => ({ item, bond })))
+    .sort((one, other) => other.item.times.created - one.item.times.created)
+
+export const findCase = (buyer: Buyer, id: unknown) =>
+  visibleCases(buyer).find(({ item }) => item.id === Number(id)) ?? refuse('售后单不存在')
+
+const casesOn = (order: ShopOrder) => casesOf(order.big.buyer).filter(item => item.order === order)
+
+/** The case of an order that is still going on. */
+export const openCaseOf = (order: ShopOrder) =>
+  casesOn(order).find(({ state }) => ![7, 15, 20].includes(state))
+
+export const hasCases = (order: ShopOrder) => casesOn(order).length > 0
+
+/** What of a line can still be complained of: units, money in cents, and Kelbo. */
+export interface Claimable {
+  line: OrderLine
+  count: number
+  amount: number
+  kelbo: number
+}
+
+export function claimableOf(order: ShopOrder): Claimable[] {
+  const claimed = casesOn(order)
+    .filter(({ state }) => state !== 7 && state !== 20)
+    .flatMap(({ lines }) => lines)
+  return order.lines.map(line => {
+    const ofLine = claimed.filter(claim => claim.line === line)
+    const sum = (field: 'count' | 'amount' | 'kelbo') =>
+      ofLine.reduce((total, claim) => total + claim[field], 0)
+    return {
+      line,
+      count: line.gift ? 0 : line.count - sum('count'),
+      amount: line.paid - sum('amount'),
+      kelbo: line.kelbo - sum('kelbo'),
+    }
+  })
+}
+
+const kindsFor: Record<number, CaseType[]> = { 0: [1, 2, 3, 4], 1: [1, 2, 3, 4], 2: [1, 2, 7] }
+
+/** Opens a case for some lines of an order that has arrived. Refuses more than there is to claim. */
+export function openCase(order: ShopOrder, terms: CaseTerms): Case {
+  if (order.status !== 25 || order.type !== 1) refuse('该订单不支持申请售后')
+  if (!kindsFor[order.shop.sellerType].includes(terms.type)) refuse('该订单不支持此售后类型')
+  if (!terms.lines.length) refuse('请选择售后商品')
+  const claimable = claimableOf(order)
+  for (const claim of terms.lines) {
+    const most = claimable.find(({ line }) => line === claim.line)
+    if (!most || !(claim.count > 0) || claim.count > most.count) refuse('申请数量不能超过可售后数量')
+    if (!(claim.amount >= 0) || claim.amount > most.amount) refuse('申请金额不能超过最大可退金额')
+    if (!(claim.kelbo >= 0) || claim.kelbo > most.kelbo) refuse('退回Kelbo超过可退数量')
+  }
+  return addCase(order, terms)
+}
+
+/** Asks for all the money of an order that hasn't arrived yet. */
+export function openQuickRefund(order: ShopOrder, reason: string, remark: string): Case {
+  if (order.type !== 1 || (order.status !== 10 && order.status !== 15)) refuse('订单状态不支持退款')
+  if (openCaseOf(order)) refuse('该订单已有处理中的售后单')
+  const lines = order.lines.map((line): CaseLine => ({
+    line,
+    count: line.count,
+    amount: line.paid,
+    kelbo: line.kelbo,
+  }))
+  return addCase(order, { type: 1, isQuick: true, reason, remark, lines })
+}
+
+function addCase(order: ShopOrder, terms: CaseTerms): Case {
+  const item = newCase(order, terms)
+  casesOf(order.big.buyer).unshift(item)
+  return item
+}
+
+/** After a refusal the platform can be asked once. */
+export function askPlatform(item: Case, reason: string) {
+  if (item.state !== 7 || item.isPlatformAsked) refuse('当前状态不支持平台介入')
+  item.isPlatformAsked = true
+  note(item, 'CREATE_PLATFORM_APPROVE', '买家申请平台介入', reason)
+}

@@ -1,0 +1,24 @@
+/** One yuan is worth so many. */
+export const kelboPerYuan = 10
+
+/** They pay for a fifth of an order at most. */
+const mostShare = 5
+
+export const kelboToCents = (num: number) => (num * 100) / kelboPerYuan
+
+/** How many an amount in cents can be paid with. */
+export const mostKelboOf = (amount: number) => Math.floor((amount * kelboPerYuan) / (100 * mostShare))
+
+/** The codes of the dictionary "kelbo_source". */
+export const sources = {
+  registration: 1,
+  signIn: 2,
+  purchase: 3,
+  payment: 4,
+  bought: 5,
+  refund: 6,
+  friendRegistered: 7,
+  raffle: 8,
+  liveShow: 9,
+  friendOrdered: 10,
+}

@@ -1,0 +1,9 @@
+import { worldState } from '../world'
+
+/** What the market asks of orders. Switches change it. */
+export const marketRules = worldState(() => ({
+  /** Yuan that orders must come to before they can be paid. */
+  minimumAmount: 0,
+  /** Yuan that one payment can carry. */
+  paymentLimit: 50_000,
+}))

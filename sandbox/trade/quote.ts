@@ -1,0 +1,150 @@
+import type { Code } from '../../src/api/records/goodsDetail'
+import type { MiniAdd } from '../../src/api/records/purchaseList'
+import { refuse } from '../answer'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import type { Gift } from '../seed/gifts'
+import type { FullReduction, Shop } from '../seed/shops'
+import { toCents } from './cents'
+import { covers, heldCoupons, isUsable, type HeldCoupon } from './coupons'
+import { freightOf } from './freight'
+import { mostKelboFor } from './kelbo'
+import { kelboToCents } from './kelboRules'
+import { memberPrice, offerFor } from './offers'
+import { findItem, type ShelfItem } from './shelves'
+import { giftsFor, reductionFor } from './shopOffers'
+import { lineAmount, sumUp, type Sums } from './sums'
+
+/** One specification that a buyer wants to order. */
+export interface Wanted {
+  goodsSkuId: number
+  count: number
+  isMiniAdd: MiniAdd
+  shoppingCartId?: number
+  /** 1: logistics, paid on arrival; 2: express. Only factories offer the choice. */
+  sendMethod: 1 | 2
+}
+
+/** What a buyer has chosen for an order. Coupons go by the ids of their holdings. */
+export interface Choices {
+  provinceId: number
+  /** By seller. A shop that isn't named gets the best coupon; one with an empty text none. */
+  shopCoupons?: Map<number, Code>
+  platformCoupon?: Code
+  kelbo?: number
+}
+
+export interface QuotedLine extends Wanted {
+  item: ShelfItem
+  /** Of one unit, and of all, in cents. */
+  price: number
+  amount: number
+  /** The units that the buyer gets at an activity price. */
+  offer?: { quota: string; units: number; priceFlag: number }
+}
+
+/** The coupons that an order can use, the most valuable first, those that it can't, and the chosen one. */
+interface CouponChoice {
+  usable: HeldCoupon[]
+  unusable: HeldCoupon[]
+  chosen?: HeldCoupon
+}
+
+export interface QuotedShop {
+  shop: Shop
+  lines: QuotedLine[]
+  gifts: Gift[]
+  /** The full reduction that it reaches. */
+  reduction?: FullReduction['tiers'][number]
+  coupons: CouponChoice
+}
+
+/** What a selection costs a buyer now. */
+export interface Quote {
+  shops: QuotedShop[]
+  sums: Sums
+  /** Those of the market, for the whole order. */
+  coupons: CouponChoice
+  kelbo: number
+  mostKelbo: number
+  /** Local warehouses take no Kelbo, except in an order with other shops. */
+  takesKelbo: boolean
+}
+
+/**
+ * Adds up a selection, with activity prices, reductions, coupons, Kelbo and freight. The confirmation page, the
+ * placed order and its checks all ask here. Refuses a choice that the buyer doesn't have.
+ */
+export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
+  const lines = priceLines(buyer, wanted)
+  const shops = [...new Set(lines.map(({ item }) => item.shelf.goods.shop))].map((shop): QuotedShop => {
+    const ofShop = lines.filter(({ item }) => item.shelf.goods.shop === shop)
+    const coupons = couponsFor(buyer, ofShop, shop.id, choices.shopCoupons?.get(shop.id))
+    const goodsBought = ofShop.map(({ item, amount }) => ({ goods: item.shelf.goods, amount }))
+    const gifts = giftsFor(shop, goodsBought)
+    return { shop, lines: ofShop, gifts, reduction: reductionFor(shop, goodsBought), coupons }
+  })
+  const parts = shops.map(({ shop, lines: ofShop, reduction, coupons }) => ({
+    goods: ofShop.reduce((sum, { amount }) => sum + amount, 0),
+    reduction: toCents(reduction?.subtractAmount),
+    shopCoupon: worth(coupons.chosen),
+    freight: freightOf(expressWeight(shop, ofShop), choices.provinceId),
+  }))
+  const coupons = couponsFor(buyer, lines, undefined, choices.platformCoupon ?? '')
+  const kelbo = choices.kelbo ?? 0
+  const sums = sumUp(parts, { platformCoupon: worth(coupons.chosen), kelbo: kelboToCents(kelbo) })
+  const takesKelbo = shops.some(({ shop }) => shop.sellerType !== 1)
+  const mostKelbo = takesKelbo ? mostKelboFor(buyer, sums.amount - sums.platformCoupon) : 0
+  if (kelbo > mostKelbo || kelbo < 0 || !Number.isInteger(kelbo)) refuse('Kelbo数量超过该笔订单可用数量')
+  return { shops, sums, coupons, kelbo, mostKelbo, takesKelbo }
+}
+
+function priceLines(buyer: Buyer, wanted: Wanted[]): QuotedLine[] {
+  const taken = new Map<string, number>()
+  return wanted.map(line => {
+    const item = findItem(buyer.world, line.goodsSkuId) ?? refuse('商品规格不存在')
+    const regularPrice = toCents(item.sku.shopPrice)
+    const running = offerFor(buyer, item)
+    if (!running) {
+      const price = toCents(memberPrice(buyer, item)) || regularPrice
+      return { ...line, item, price, amount: lineAmount({ count: line.count, regularPrice: price }) }
+    }
+    const { quota, flash } = running
+    const before = taken.get(quota) ?? 0
+    const units = Math.min(line.count, flash.canBuyFlashGoodsNum - before)
+    taken.set(quota, before + units)
+    const offer = { quota, units, priceFlag: Number(flash.priceFlag) }
+    const price = toCents(flash.discountShopPrice)
+    return {
+      ...line,
+      item,
+      price: units ? price : regularPrice,
+      amount: lineAmount({ count: line.count, regularPrice, offer: { price, units } }),
+      offer: units ? offer : undefined,
+    }
+  })
+}
+
+/** Only factories send by express; the service centre brings all else. */
+const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
+  lines
+    .filter(({ sendMethod }) => shop.sellerType === 2 && sendMethod === 2)
+    .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
+
+const worth = (held?: HeldCoupon) => toCents(held?.coupon.faceValue)
+
+/** The coupons of a shop, or of the market. Without a choice the best one is taken. */
+function couponsFor(buyer: Buyer, lines: QuotedLine[], sellerId?: number, choice?: Code): CouponChoice {
+  const held = heldCoupons(buyer)
+    .filter(item => item.coupon.sellerId === sellerId && isUsable(item, now(buyer.world)))
+    .sort((one, other) => other.coupon.faceValue - one.coupon.faceValue)
+  const isReached = ({ coupon }: HeldCoupon) =>
+    lines.reduce((sum, { item, amount }) => (covers(coupon, item.shelf.goods) ? sum + amount : sum), 0) >=
+    toCents(coupon.requirement)
+  const usable = held.filter(isReached)
+  const unusable = held.filter(item => !usable.includes(item))
+  if (choice === '') return { usable, unusable }
+  const chosen = usable.find(({ recordId }) => choice === undefined || recordId === Number(choice))
+  if (choice !== undefined && !chosen) refuse('优惠券不可用，请重新选择')
+  return { usable, unusable, chosen }
+}
