@@ -2,7 +2,9 @@ import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../src/ap
 import type { Buyer } from './buyer'
 import { frameOf } from './goodsCard'
 import { goods as allGoods, type Goods } from './seed/catalogue'
+import { giftsOn } from './seed/gifts'
 import { isSpecial } from './seed/promotions'
+import { couponTags } from './trade/coupons'
 import { memberPrice, offerFor } from './trade/offers'
 import type { Cart, Line } from './trade/purchaseList'
 import { findItem, type Shelf } from './trade/shelves'
@@ -55,8 +57,8 @@ function cartGoods(buyer: Buyer, cart: Cart, { shelf, lines }: Row): CartGoods {
     ifHasStock,
     isMiniAdd: lines[0].isMiniAdd,
     isSpecialOffer: isSpecial(goods),
-    isGiftGoods: false,
-    couponTags: [],
+    isGiftGoods: giftsOn(goods).length > 0,
+    couponTags: couponTags(goods),
     rank3Id: goods.categoryIds[2],
     ...frameOf(goods),
     shoppingCartRecSpuCodeDto: isOnSale && ifHasStock ? undefined : recommendation(goods),

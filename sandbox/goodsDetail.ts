@@ -6,6 +6,7 @@ import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from '
 import { channelPicture, goodsPicture } from './pictures'
 import { descriptionOf, isReturnable, materialOf, parametersOf, servicePromises } from './seed/descriptions'
 import { isForNewCustomers, isSpecial, reductionOf } from './seed/promotions'
+import { couponTags } from './trade/coupons'
 import { isNewCustomer, memberPrice, offerFor } from './trade/offers'
 import type { Shelf } from './trade/shelves'
 
@@ -59,7 +60,7 @@ export function goodsDetail(buyer: Buyer, shelf: Shelf): GoodsDetail {
     saleRegionName: '',
     salesStr: salesText(goods),
     activityTag: reductionTags(goods),
-    couponTag: [],
+    couponTag: couponTags(goods),
     fullReduceFlag: reductionFlag(goods),
     amountList: reductionOf(goods)?.tiers ?? null,
     goodsTagList: shop.services.includes('送货上门') ? [{ cssIcon: channelPicture('truck', 0) }] : [],

@@ -3,7 +3,7 @@ import type { CallKey } from './answer'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
-import { accountOf } from './answers/me'
+import { parcelsTo, unreadMessages } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
 import { channels, type Channel } from './broker'
@@ -79,14 +79,14 @@ export const switches = {
     { mobile: '13800000001', channel: 'chat' as Channel, message: { content: '您好' } as unknown },
     ({ world }, { mobile, channel, message }) => {
       const buyer = buyerOf(world, mobile)
-      if (channel === 'chat') accountOf(buyer).unreadMessages += 1
+      if (channel === 'chat') unreadMessages(buyer).count += 1
       return world.push(buyer.id, channel, message)
     },
   ),
   parcels: defineSwitch(
     'Read the codes on the parcels that are on their way to a buyer, to scan them in the app.',
     { mobile: '13800000001' },
-    ({ world }, { mobile }) => accountOf(buyerOf(world, mobile)).parcels,
+    ({ world }, { mobile }) => parcelsTo(buyerOf(world, mobile)).map(({ parcel }) => parcel.code),
   ),
   dropConnections: defineSwitch(
     'Restart the message broker: every phone loses its connection.',

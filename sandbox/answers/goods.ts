@@ -1,5 +1,10 @@
 import { refuse, type Answers } from '../answer'
+import { now } from '../clock'
+import { favouriteGoods, views } from '../favourites'
+import { goodsCards } from '../goodsCard'
 import { goodsDetail, stockAndPrice } from '../goodsDetail'
+import { findGoods } from '../seed/catalogue'
+import { giftName, gifts, giftsOn } from '../seed/gifts'
 import { findShelf } from '../trade/shelves'
 
 /** A goods that its seller has deleted is refused; one off sale says so itself. */
@@ -13,4 +18,44 @@ export const goodsAnswers = {
   'bill.getSkuStockAndPrice': ({ world, buyer, query }) => ({
     data: stockAndPrice(buyer, findShelf(world, query.goodsId) ?? refuse('商品不存在')),
   }),
+
+  'index.favorite': ({ world, buyer, body }) => {
+    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
+    favouriteGoods(buyer).set(goodsId, now(world))
+    return { msg: '收藏成功' }
+  },
+
+  'index.cancelFavorite': ({ buyer, path: [goodsId] }) => {
+    favouriteGoods(buyer).delete(Number(goodsId))
+    return { msg: '已取消收藏' }
+  },
+
+  'bill.browseAdd': ({ world, buyer, body }) => {
+    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
+    views(buyer).unshift({ id: world.nextId(), goodsId, time: now(world) })
+    return {}
+  },
+
+  'index.getCurrentMktGift': ({ buyer, body }) => {
+    const { sellerId, mktGiftLimitGoodsId, selectContentGoodsListDetail, giftId } = body
+    const goods = findGoods(mktGiftLimitGoodsId)
+    const running = (goods ? giftsOn(goods) : gifts).filter(
+      ({ id, shop }) => shop.id === Number(sellerId) && (!giftId || id === Number(giftId)),
+    )
+    return {
+      data: running.map(gift => ({
+        id: gift.id,
+        giftType: gift.goodsIds ? 'goods_single_order' : 'shop_single_order',
+        showName: giftName(gift),
+        sellerId: gift.shop.id,
+        mktGiftLimitGoodsIdList: gift.goodsIds,
+        mktGiftLimitGoodsList: selectContentGoodsListDetail
+          ? goodsCards(
+              (gift.goodsIds ?? []).flatMap(id => findGoods(id) ?? []),
+              buyer,
+            )
+          : undefined,
+      })),
+    }
+  },
 } satisfies Answers

@@ -14,6 +14,8 @@ import { live } from './live'
 import { login } from './login'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { orderAnswers } from './orders'
+import { paymentAnswers } from './payments'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
@@ -38,6 +40,8 @@ export const areas: Answers[] = [
   login,
   marketAnswers,
   me,
+  orderAnswers,
+  paymentAnswers,
   pictureSearch,
   purchaseListAnswers,
   regions,

@@ -4,41 +4,30 @@ import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { channelPicture } from '../pictures'
+import { toCents, toYuan } from '../trade/cents'
+import { balanceOf } from '../trade/kelbo'
+import type { OrderStatus } from '../trade/order'
+import { ordersOf } from '../trade/orderBook'
+import { signParcel } from '../trade/orderLife'
 import { findAnnex } from './uploads'
 
-/** What is going on between a buyer and the market. */
-interface Account {
-  waitPay: number
-  waitSend: number
-  /** The codes on the parcels that are on their way. */
-  parcels: string[]
-  kelbo: { availableNum: number; totalNum: number; usedNum: number; saveMoney: string }
-  /** Yuan. */
-  bought: number
-  unreadMessages: number
-}
+/** Messages of customer service that a buyer hasn't read. */
+export const unreadMessages = buyerState(({ profile }) => ({
+  count: profile.authenticationStatus === '3' ? 3 : 1,
+}))
 
-const fresh: Account = {
-  waitPay: 0,
-  waitSend: 0,
-  parcels: [],
-  kelbo: { availableNum: 0, totalNum: 0, usedNum: 0, saveMoney: '0.00' },
-  bought: 0,
-  unreadMessages: 1,
-}
+/** The shops' orders of a buyer, without those that the buyer has deleted. */
+const ownOrders = (buyer: Buyer) =>
+  ordersOf(buyer)
+    .flatMap(({ orders }) => orders)
+    .filter(({ isHidden }) => !isHidden)
 
-const regular: Account = {
-  waitPay: 2,
-  waitSend: 1,
-  parcels: ['PNO2406180001', 'PNO2406180002', 'JH-ASPN2406190007'],
-  kelbo: { availableNum: 1286, totalNum: 4120, usedNum: 2834, saveMoney: '283.40' },
-  bought: 18640.5,
-  unreadMessages: 3,
-}
-
-export const accountOf = buyerState(({ profile }) =>
-  structuredClone(profile.authenticationStatus === '3' ? regular : fresh),
-)
+/** The parcels that are on their way to a buyer. */
+export const parcelsTo = (buyer: Buyer) =>
+  ownOrders(buyer)
+    .filter(({ status }) => status === 15)
+    .flatMap(order => order.parcels.map(parcel => ({ order, parcel })))
+    .filter(({ parcel }) => !parcel.isSigned)
 
 /** When a buyer last changed the real name. */
 const renamings = buyerState((): { last?: Dayjs } => ({}))
@@ -48,7 +37,7 @@ const mayRename = (buyer: Buyer) => {
   return !last || last.isBefore(dayjs(now(buyer.world)).subtract(6, 'month'))
 }
 
-/** The membership levels, each from the amount that a buyer has bought for. */
+/** The membership levels, each from the yuan that a buyer has bought for within three months. */
 const levels = [
   { name: '普通会员', from: 0 },
   { name: '银牌会员', from: 5000 },
@@ -56,38 +45,41 @@ const levels = [
   { name: '钻石会员', from: 80000 },
 ]
 
-function levelOf(bought: number): MyVipLevel {
+function levelOf(buyer: Buyer): MyVipLevel {
+  const since = dayjs(now(buyer.world)).subtract(3, 'month').valueOf()
+  const bought = toYuan(
+    ownOrders(buyer)
+      .filter(({ times }) => times.received && times.received > since)
+      .reduce((sum, { sums }) => sum + sums.payable, 0),
+  )
   const index = levels.findLastIndex(({ from }) => bought >= from)
   const next = levels[index + 1]
   return {
     curLevelId: index + 1,
     curLevelName: levels[index].name,
     levelIcon: channelPicture('crown', index),
-    ...(next && { differAmount: next.from - bought, nextLevelName: next.name }),
+    ...(next && { differAmount: toYuan(toCents(next.from - bought)), nextLevelName: next.name }),
   }
 }
 
 export const me = {
   'bill.getOrderStatusNum': ({ buyer }) => {
-    const { waitPay, waitSend, parcels } = accountOf(buyer)
-    return {
-      data: { waitPayOrderNum: waitPay, waitSendOrderNum: waitSend, waitSignOrderNum: parcels.length },
-    }
+    const count = (wanted: OrderStatus) => ownOrders(buyer).filter(({ status }) => status === wanted).length
+    return { data: { waitPayOrderNum: count(5), waitSendOrderNum: count(10), waitSignOrderNum: count(15) } }
   },
 
   'order.scan': ({ buyer, path: [code] }) => {
-    const { parcels } = accountOf(buyer)
-    const place = parcels.indexOf(code)
-    if (place < 0) refuse('没有查到待签收的包裹')
-    parcels.splice(place, 1)
+    const found =
+      parcelsTo(buyer).find(({ parcel }) => parcel.code === code) ?? refuse('没有查到待签收的包裹')
+    signParcel(found.order, found.parcel)
     return {}
   },
 
-  'bill.getBuyerKelbo': ({ buyer }) => ({ data: accountOf(buyer).kelbo }),
+  'bill.getBuyerKelbo': ({ buyer }) => ({ data: balanceOf(buyer) }),
 
-  'service.getChatCount': ({ buyer }) => ({ data: accountOf(buyer).unreadMessages }),
+  'service.getChatCount': ({ buyer }) => ({ data: unreadMessages(buyer).count }),
 
-  'vip.myLevel': ({ buyer }) => ({ data: levelOf(accountOf(buyer).bought) }),
+  'vip.myLevel': ({ buyer }) => ({ data: levelOf(buyer) }),
 
   'me.updateAvatar': ({ world, buyer, query }) => {
     const annex = findAnnex(world, buyer, Number(query.annexId)) ?? refuse('图片已失效，请重新上传')

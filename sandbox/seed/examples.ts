@@ -1,4 +1,6 @@
 import { formerGoods, goods, type Goods } from './catalogue'
+import { allCoupons } from './coupons'
+import { giftsOn } from './gifts'
 import { dailySpecials, newCustomerGoods, reductionOf } from './promotions'
 import { shows } from './shows'
 import { formerSpecification } from './specifications'
@@ -21,6 +23,10 @@ export const examples = {
   removedSpecification: first(item => isPlain(item) && !!formerSpecification(item.goodsId, item.skus)),
   offSale: first(({ gone }) => gone === 'off sale', formerGoods),
   deleted: first(({ gone }) => gone === 'deleted', formerGoods),
+  twelveCoupons: first(
+    item => allCoupons.filter(coupon => coupon.goodsIds?.includes(item.goodsId)).length > 0,
+  ),
+  bothKindsOfGift: first(item => giftsOn(item).length === 2),
   reductionOfShop: first(item => reductionOf(item)?.department === undefined && !!reductionOf(item)),
   reductionOfGoods: first(item => reductionOf(item)?.department !== undefined),
 }

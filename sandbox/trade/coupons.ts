@@ -49,6 +49,13 @@ export const covers = ({ goodsIds, categoryId, sellerId }: Coupon, goods: Goods)
   (!categoryId || goods.categoryIds.includes(categoryId)) &&
   (!sellerId || goods.shop.id === sellerId)
 
+/** What marks a goods that shops or the market give coupons for: "满300减10". Coupons for all goods mark none. */
+export const couponTags = (goods: Goods) =>
+  offeredCoupons('everybody')
+    .filter(coupon => (coupon.sellerId || coupon.goodsIds) && covers(coupon, goods))
+    .slice(0, 2)
+    .map(({ requirement, faceValue }) => `满${requirement}减${faceValue}`)
+
 /** The coupons that a buyer is offered, claimed ones included. */
 export const offeredCoupons = (givenTo: Coupon['givenTo']) =>
   allCoupons.filter(coupon => coupon.givenTo === givenTo)

@@ -1,3 +1,4 @@
+import type { Shop } from '../seed/shops'
 import { worldState } from '../world'
 
 /** What the market asks of orders. Switches change it. */
@@ -7,3 +8,6 @@ export const marketRules = worldState(() => ({
   /** Yuan that one payment can carry. */
   paymentLimit: 50_000,
 }))
+
+/** Shops that have closed for good. */
+export const closedShops = worldState(() => new Set<Shop>())

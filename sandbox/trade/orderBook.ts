@@ -1,6 +1,7 @@
+import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { household, type FamilyBond } from './family'
-import type { BigOrder } from './order'
+import type { BigOrder, ShopOrder } from './order'
 import { seedOrders } from './seededOrders'
 
 /** All that a buyer has ever ordered, the newest first. */
@@ -11,3 +12,21 @@ export const visibleOrders = (buyer: Buyer): { big: BigOrder; bond?: FamilyBond 
   household(buyer)
     .flatMap(({ owner, bond }) => ordersOf(owner).map(big => ({ big, bond })))
     .sort((one, other) => other.big.created - one.big.created)
+
+/** Orders go by their ids and by their numbers. */
+const isNamed = ({ id, no }: { id: number; no: string }, name: unknown) => no === name || id === Number(name)
+
+/** One shop's order. Refuses those of strangers as if there were none. */
+export const findShopOrder = (buyer: Buyer, name: unknown): ShopOrder =>
+  visibleOrders(buyer)
+    .flatMap(({ big }) => big.orders)
+    .find(order => isNamed(order, name)) ?? refuse('订单不存在')
+
+export const findBigOrder = (buyer: Buyer, name: unknown): BigOrder =>
+  visibleOrders(buyer).find(({ big }) => isNamed(big, name))?.big ?? refuse('订单不存在')
+
+/** The shops' orders that a name stands for: those of a whole big order, or one. */
+export function ordersNamed(buyer: Buyer, name: unknown): ShopOrder[] {
+  const whole = visibleOrders(buyer).find(({ big }) => isNamed(big, name))
+  return whole?.big.orders ?? [findShopOrder(buyer, name)]
+}

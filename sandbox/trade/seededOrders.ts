@@ -56,7 +56,7 @@ function seededOrder(buyer: Buyer, age: number): BigOrder {
     { platformCoupon: age % 6 === 1 ? 500 : 0, kelbo: kelboToCents(kelbo) },
   )
   const big = newOrder(buyer, parts, { created, address, sums, kelbo })
-  big.orders.forEach((order, index) => bringTo(order, statusAt(age, index, seed)))
+  big.orders.forEach((order, index) => bringTo(order, statusAt(age, index, seed), age % 5 === 1 ? 2 : 1))
   return big
 }
 
@@ -96,7 +96,7 @@ function statusAt(age: number, index: number, seed: number): OrderStatus {
 }
 
 /** Lets an order have its past. */
-function bringTo(order: ShopOrder, status: OrderStatus) {
+function bringTo(order: ShopOrder, status: OrderStatus, parcels: number) {
   const { created } = order.times
   order.status = status
   if (status === 5) return expectPayment(order)
@@ -109,7 +109,7 @@ function bringTo(order: ShopOrder, status: OrderStatus) {
   order.times.paid = created + 10 * minute
   if (status === 10) return expectShipment(order, day)
   order.times.shipped = created + day
-  order.parcels = parcelsOf(order, order.id % 4 ? 1 : 2)
+  order.parcels = parcelsOf(order, parcels)
   if (status === 15) return expectReceipt(order)
   order.times.received = created + 4 * day
   for (const parcel of order.parcels) parcel.isSigned = true

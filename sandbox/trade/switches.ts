@@ -1,17 +1,59 @@
 import { buyerOf } from '../accounts'
+import { flashSaleAt } from '../seed/promotions'
 import { examples } from '../seed/examples'
+import { moveTime, now } from '../clock'
 import { fullList } from '../seed/purchaseLists'
+import { findShop } from '../seed/shops'
 import { defineSwitch } from '../switch'
+import { mayTake, takeStep, type CaseStep } from './caseLife'
+import { casesOf } from './cases'
+import { closedShops, marketRules } from './market'
+import type { ShopOrder } from './order'
+import { ordersOf } from './orderBook'
+import { cancelOrder, may, payOrder, receiveOrder, shipOrder } from './orderLife'
+import { settlePayment } from './payments'
 import { replaceList } from './purchaseList'
 import { findShelf, type Shelf, type ShelfSku } from './shelves'
+import { giftStock } from './shopOffers'
 
 const { ordinary } = examples
+const mobile = '13800000001'
 
-/** What a shop can change of its goods: all of them, and its specifications or the one with a number. */
-type GoodsChange = { spuCode: string; skuCode?: string; status?: Shelf['status'] } & Partial<
-  Pick<ShelfSku, 'stock' | 'startWholesale' | 'shopPrice' | 'isRemoved'>
->
+/** What a shop can change of its goods, and of its specifications: all of them, or the one with a number. */
+interface GoodsChange {
+  spuCode: string
+  skuCode?: string
+  status?: Shelf['status']
+  change?: Partial<Pick<ShelfSku, 'stock' | 'startWholesale' | 'shopPrice' | 'isRemoved'>>
+}
 
+const orderSteps = {
+  pay: (order: ShopOrder) => payOrder(order, 'wechat'),
+  ship: shipOrder,
+  receive: receiveOrder,
+  cancel: (order: ShopOrder) => cancelOrder(order, '商家取消订单'),
+}
+
+interface OrderMove {
+  mobile: string
+  step: keyof typeof orderSteps
+  orderNo?: string
+  parcels?: number
+}
+
+interface CaseMove {
+  mobile: string
+  step: CaseStep
+  orderAftersalesNo?: string
+  remark?: string
+}
+
+const found = <Item>(item: Item | undefined): Item => {
+  if (!item) throw new Error('There is none that allows this.')
+  return item
+}
+
+/** What happens to goods, orders and cases without the buyer. */
 export const tradeSwitches = {
   exampleGoods: defineSwitch(
     'Read the numbers of goods of every kind, such as one that is sold out.',
@@ -25,26 +67,65 @@ export const tradeSwitches = {
       ),
   ),
   changeGoods: defineSwitch(
-    'Change a goods ("on sale", "off sale" or "deleted"), or its specifications, or the one with the number skuCode.',
-    {
-      spuCode: ordinary.spuCode,
-      skuCode: '',
-      status: 'on sale',
-      stock: 0,
-      startWholesale: 10,
-      shopPrice: 9.9,
-      isRemoved: false,
-    } as GoodsChange,
-    ({ world }, { spuCode, skuCode, status, ...change }) => {
+    'Put a goods "on sale" or "off sale", or let it be "deleted". Change the stock, startWholesale, shopPrice or isRemoved of its specifications, or of the one with the number skuCode.',
+    { spuCode: ordinary.spuCode, skuCode: '', status: 'on sale', change: { stock: 0 } } as GoodsChange,
+    ({ world }, { spuCode, skuCode, status, change }) => {
       const shelf = findShelf(world, '', spuCode)
       if (!shelf) throw new Error(`No goods has the number ${spuCode}.`)
       if (status) shelf.status = status
       for (const sku of shelf.skus) if (!skuCode || sku.skuCode === skuCode) Object.assign(sku, change)
     },
   ),
+  changeGifts: defineSwitch('Set how many of each gift there are.', { stock: 0 }, ({ world }, { stock }) => {
+    for (const gift of giftStock(world).keys()) giftStock(world).set(gift, stock)
+  }),
+  nextFlashSale: defineSwitch(
+    'Move the time on until the next flash sale is about to begin.',
+    { seconds: 10 },
+    ({ world }, { seconds }) => moveTime(world, flashSaleAt(now(world)).end - now(world) - seconds * 1000),
+  ),
+  changeMarket: defineSwitch(
+    'Set the yuan that orders must come to, and those that one payment can carry.',
+    { minimumAmount: 100, paymentLimit: 50_000 },
+    ({ world }, rules: Partial<ReturnType<typeof marketRules>>) => Object.assign(marketRules(world), rules),
+  ),
+  closeShop: defineSwitch(
+    'Close a shop, so that nobody can write to it.',
+    { sellerId: 3201 },
+    ({ world }, { sellerId }) => {
+      closedShops(world).add(found(findShop(sellerId)))
+    },
+  ),
   fillPurchaseList: defineSwitch(
     'Put five hundred specifications of sixty shops on the purchase list of a buyer.',
-    { mobile: '13800000001' },
-    ({ world }, { mobile }) => replaceList(buyerOf(world, mobile), fullList()),
+    { mobile },
+    ({ world }, { mobile: owner }) => replaceList(buyerOf(world, owner), fullList()),
+  ),
+  settlePayment: defineSwitch(
+    'End a payment that was begun in the app, as its cashier does.',
+    { paySerialNum: '', paid: true },
+    ({ world }, { paySerialNum, paid }) => settlePayment(world, paySerialNum, paid),
+  ),
+  moveOrder: defineSwitch(
+    `Let an order "${Object.keys(orderSteps).join('", "')}": the one with the number, or the newest that allows it.`,
+    { mobile, step: 'ship', orderNo: '', parcels: 1 } as OrderMove,
+    ({ world }, { mobile: owner, step, orderNo, parcels }) => {
+      const orders = ordersOf(buyerOf(world, owner)).flatMap(big => big.orders)
+      const order = found(orders.find(item => (orderNo ? item.no === orderNo : may(item, step))))
+      orderSteps[step](order, parcels)
+      return { orderNo: order.no, status: order.status }
+    },
+  ),
+  moveCase: defineSwitch(
+    'Let an after-sales case "approve", "refuse", "sendAgain" or "finish": the one with the number, or the newest that allows it.',
+    { mobile, step: 'approve', orderAftersalesNo: '', remark: '' } as CaseMove,
+    ({ world }, { mobile: owner, step, orderAftersalesNo, remark }) => {
+      const cases = casesOf(buyerOf(world, owner))
+      const item = found(
+        cases.find(one => (orderAftersalesNo ? one.no === orderAftersalesNo : mayTake(one, step))),
+      )
+      takeStep(item, step, remark)
+      return { orderAftersalesNo: item.no, state: item.state }
+    },
   ),
 }

@@ -41,8 +41,10 @@ export const csSeller = {
   getChatAfterOrderList: get('/dataanalysis/v1/buyer/buyersellerchat/afterSalesOrder/list'),
   /** Unread count of seller and service-centre chats. */
   getSellerAndSpChatCount: get('/customer-service/v1/buyer/buyerAndSellerChat/count'),
-  /** Whether a seller's chat account is available; {0} = seller id. */
-  getSellerAccountStatus: get('/order/v1/newserviceprovider/aftersales/getSellerAccountStatus/{0}'),
+  /** Whether a shop has closed; {0} = seller id. */
+  getSellerAccountStatus: get<Reply<boolean>>(
+    '/order/v1/newserviceprovider/aftersales/getSellerAccountStatus/{0}',
+  ),
 }
 
 export const deepSeek = {

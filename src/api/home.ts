@@ -13,6 +13,7 @@ import type { AdvertisementSlot, PictureLink, Placement } from './records/advert
 import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
+import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
@@ -86,7 +87,7 @@ export const index = {
   /** A shop's full-reduction goods. */
   getActivityList: get('/goods/v1/buyer/goods/forStore/full_reduce/list'),
   /** Gift offers of a seller or goods item. */
-  getCurrentMktGift: post('/market/v1/buyer/gift/getCurrentMktGift'),
+  getCurrentMktGift: post<Reply<MktGift[]>, GiftQuery>('/market/v1/buyer/gift/getCurrentMktGift'),
   /** A shop's best-selling goods. */
   getSalesGoodsList: get('/goods/v1/buyer/goods/forStore/sales_goods/list'),
   /** All goods of a shop, filtered. */

@@ -9,6 +9,7 @@ import * as live from './live'
 import * as markets from './markets'
 import * as member from './member'
 import * as orders from './orders'
+import * as purchase from './purchase'
 import * as secondhand from './secondhand'
 import { sellerOrders } from './secondhandSeller'
 
@@ -25,6 +26,7 @@ export const api = {
   ...markets,
   ...member,
   ...orders,
+  ...purchase,
   ...secondhand,
   ...sellerOrders,
   ...framework,

@@ -1,20 +1,22 @@
 import { del, get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
 import { login } from './framework'
 import { index } from './home'
-import { shopcart } from './orders'
+import { shopcart } from './purchase'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto, CouponQuery } from './records/coupon'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
-import type { KelboBalance, MyVipLevel, OrderStatusNum } from './records/member'
+import type { KelboBalance, KelboLedgerEntry, KelboMonth, MyVipLevel, OrderStatusNum } from './records/member'
 
 export const bill = {
   /** Order counts by status (me page). */
   getOrderStatusNum: get<Reply<OrderStatusNum>>('/order/v1/buyer/order/getOrderStatusNum'),
   /** Kelbo records of a month. */
-  getKelboMonthDetail: post('/market/v1/buyer/kelboDetail/getKelboMonthDetail'),
+  getKelboMonthDetail: post<Reply<KelboMonth>, { changeMonth: string }, PageQuery>(
+    '/market/v1/buyer/kelboDetail/getKelboMonthDetail',
+  ),
   /** Kelbo rules page. */
-  getBuyerKelboRule: get('/market/v1/buyer/kelbo/getBuyerKelboRule'),
+  getBuyerKelboRule: get<Reply<{ kelboRule: string }>>('/market/v1/buyer/kelbo/getBuyerKelboRule'),
   /** Add several goods lines to the purchase list at once. */
   shoppingcartbatch: post<ApiResponse, CartAddLine[]>('/order/v1/buyer/shoppingcart/add/batch'),
   /** Add frequently bought goods to the purchase list. */
@@ -24,7 +26,9 @@ export const bill = {
   /** The buyer's Kelbo balance (KelboBalance). */
   getBuyerKelbo: get<Reply<KelboBalance>>('/market/v1/buyer/kelbo/getBuyerKelbo'),
   /** Kelbo records of the last 30 days. */
-  getKelboDetailRecentDay: get('/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30'),
+  getKelboDetailRecentDay: get<ListReply<KelboLedgerEntry>, PageQuery & { days: number }>(
+    '/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30',
+  ),
   /** Browsing records. */
   browseList: get('/goods/v1/buyer/browse/list'),
   /** Delete chosen browsing records. */
@@ -76,7 +80,7 @@ export const bill = {
   /** Add goods lines to the purchase list (CartAddLine). */
   shoppingcartAdd: shopcart.addShopCart,
   /** Record a goods view in the browsing records. */
-  browseAdd: post('/goods/v1/buyer/browse'),
+  browseAdd: post<ApiResponse, { goodsId: number }>('/goods/v1/buyer/browse'),
   /** Service tags of the buyer. */
   getAllServiceTags: get('/account/v1/buyer/buyer/getAllServiceTags'),
   /** Purchase-progress activities now running. */

@@ -131,6 +131,14 @@ export interface MktGift {
   mktGiftLimitGoodsIdList?: number[]
 }
 
+/** Whose gifts are asked for: a shop's, those on one of its goods, or one gift with its goods. */
+export interface GiftQuery {
+  sellerId: number | string
+  mktGiftLimitGoodsId?: number | string
+  selectContentGoodsListDetail?: boolean
+  giftId?: number | string
+}
+
 /** A line that is out of stock, of which the seller is told. */
 export interface StockOutInfo {
   goodsId: number

@@ -85,7 +85,7 @@ export interface OrderDetail {
   buyerOrderAmount: number
   couponAmount: number
   fullDecrementAmount: number
-  /** What activity prices saved. */
+  /** The same under the name that the detail of a big order reads. */
   activityDiscountAmount: number
   useBeanAmount: number
   expressFee: number

@@ -9,7 +9,8 @@ test('signs for a parcel by its code, and counts it no more', async () => {
   const sandbox = await openPage(path)
   const [code] = await sandbox.parcels({ mobile: '13800000001' })
   await see('王建国')
-  await expect.poll(() => badgeOf('待收货')).toContain('3')
+  await expect.poll(() => badgeOf('待收货')).toMatch(/\d/)
+  const waiting = Number.parseInt(await badgeOf('待收货'))
 
   await tap('扫一扫')
   await tap('允许')
@@ -21,7 +22,7 @@ test('signs for a parcel by its code, and counts it no more', async () => {
   await type('也可以输入码上的编号', ` ${code} `)
   await tap('确定')
   await see('签收成功')
-  await expect.poll(() => badgeOf('待收货')).toContain('2')
+  await expect.poll(async () => Number.parseInt(await badgeOf('待收货'))).toBe(waiting - 1)
 })
 
 test('leads a buyer to the attestation until the shop is approved', async () => {

@@ -1,0 +1,63 @@
+import type { AftersalesGoodsLine, AftersalesOrder } from '../src/api/records/aftersales'
+import { now } from './clock'
+import { orderLine, writtenTime } from './orderRecords'
+import type { Case } from './trade/case'
+import { isRefund, receiptTime, statusOf } from './trade/caseLife'
+import { toYuan } from './trade/cents'
+import type { FamilyBond } from './trade/family'
+
+/** An after-sales case as its pages and lists show it. */
+export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
+  const { order, times, lines, state } = item
+  const { shop, big } = order
+  const amount = toYuan(lines.reduce((sum, line) => sum + line.amount, 0)).toFixed(2)
+  const isFactory = shop.sellerType === 2
+  const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
+  const goodsLines = lines.map(({ line, count }): AftersalesGoodsLine => ({
+    ...orderLine(line),
+    goodsCount: count,
+    sellerRealAmount: toYuan(line.paid),
+    salePrice: toYuan(line.price),
+  }))
+  return {
+    orderAftersalesId: item.id,
+    orderAftersalesNo: item.no,
+    orderId: order.id,
+    orderNo: order.no,
+    aftersalesType: String(item.type),
+    aftersalesProcessType: item.isQuick ? 1 : 0,
+    aftersalesApplyUserType: 1,
+    aftersalesApplyReason: item.reason,
+    applyRemark: item.remark,
+    applyAmount: amount,
+    returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
+    realRefundAmount: times.refunded ? amount : '0.00',
+    refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
+    buyerAftersalesOrderStatus: String(statusOf(item)),
+    buyerAftersalesOrderStatusDetail: String(state),
+    platformIntervention: item.isPlatformAsked ? 1 : 0,
+    overTime: Math.max(0, deadline - now(big.buyer.world)),
+    cancelReason: item.cancelReason,
+    sellerId: shop.id,
+    sellerName: shop.name,
+    sellerType: shop.sellerType,
+    newModelSeller: isFactory ? '1' : '0',
+    showSellerInfo: isFactory && state === 10 && item.type !== 1,
+    sellerRealName: '售后部',
+    sellerMobile: '0579-87110900',
+    sellerAddress: `${shop.city}市工业园区${shop.id % 100}号 ${shop.name}`,
+    createDate: writtenTime(times.created),
+    platformCheckDate: writtenTime(times.refunded),
+    refundPayMode: times.refunded ? (big.payMode ?? '') : '',
+    buyerReturnDate: writtenTime(times.returned),
+    sellerDeliverDate: writtenTime(times.sentAgain),
+    orderCreatedDate: writtenTime(order.times.created),
+    payDate: writtenTime(order.times.paid),
+    buyerFamilyFlag: bond !== undefined,
+    buyerFamilySort: bond?.sort,
+    operationDetail: item.entries[0].text,
+    goodsCount: lines.length,
+    aftersalesOrderGoodsInfoDtoList: goodsLines,
+    orderListGoodsInfoDtoList: goodsLines,
+  }
+}

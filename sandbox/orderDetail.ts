@@ -1,0 +1,142 @@
+import type { OrderDetail, OrderDetailShop, OrderLogistics, OrderTrackEntry } from '../src/api/records/order'
+import { day, now } from './clock'
+import { orderLine, serviceCentreOf, writtenTime } from './orderRecords'
+import { goodsPicture } from './pictures'
+import { casesOf } from './trade/cases'
+import { toYuan } from './trade/cents'
+import type { OrderStatus, ShopOrder } from './trade/order'
+import { payTime } from './trade/orderLife'
+import type { ShopSums } from './trade/sums'
+
+/** The state of several orders is that of the slowest, as long as it isn't cancelled. */
+export const statusOfAll = (orders: ShopOrder[]): OrderStatus => {
+  const going = orders.map(({ status }) => status).filter(status => status !== 20)
+  return going.length ? (Math.min(...going) as OrderStatus) : 20
+}
+
+const payModes: Record<string, string> = { wechat: '微信支付', alipay: '支付宝', kelbo: 'Kelbo支付' }
+
+/** All of one shop's order, or of several shops' together under the name of the order that holds them. */
+export function orderDetail(
+  orders: ShopOrder[],
+  { id, no }: { id: number; no: string } = orders[0],
+): OrderDetail {
+  const [first] = orders
+  const { big, times, source } = first
+  const { buyer, address } = big
+  const centre = serviceCentreOf(big)
+  const left = big.created + payTime - now(buyer.world)
+  const sum = (amount: keyof ShopSums) => toYuan(orders.reduce((total, { sums }) => total + sums[amount], 0))
+  const wasSplit = first.isSplit && source
+  return {
+    orderId: id,
+    orderNo: no,
+    orderInventedNo: big.no,
+    buyerOrderStatus: statusOfAll(orders),
+    orderType: first.type,
+    sellerType: first.shop.sellerType,
+    isSeparate: wasSplit ? 1 : 0,
+    separateOriginalOrderId: wasSplit ? source.id : undefined,
+    separateOriginalOrderNo: wasSplit ? source.no : undefined,
+    relationOrderId: source?.id,
+    relationOrderNo: source?.no,
+    realAmount: sum('payable'),
+    buyerOrderAmount: sum('goods'),
+    couponAmount: toYuan(
+      orders.reduce((total, { sums }) => total + sums.shopCoupon + sums.platformCoupon, 0),
+    ),
+    fullDecrementAmount: sum('reduction'),
+    activityDiscountAmount: sum('reduction'),
+    useBeanAmount: sum('kelbo'),
+    expressFee: sum('freight'),
+    goodsCount: orders.reduce((total, { lines }) => total + lines.length, 0),
+    isOverTime: left > 0 ? 0 : 1,
+    overTime: Math.max(0, left),
+    serviceProviderId: centre.id,
+    serviceProviderName: centre.shortName,
+    serviceProviderMobile: centre.mobile,
+    storeStreetName: address.addressStreetName ?? '',
+    storeAddress: address.address,
+    receiveName: address.receiveName,
+    receiveMobile: address.receiveMobile,
+    orderCreatedDate: writtenTime(times.created),
+    payType: payModes[big.payMode ?? ''] ?? '',
+    payDate: writtenTime(times.paid),
+    sellerOrderDeliverDate: writtenTime(times.shipped),
+    buyerOrderReceivedDate: writtenTime(times.received),
+    buyerOrderCancelDate: writtenTime(times.cancelled),
+    cancelReason: first.cancelReason,
+    ...refunded(orders),
+    serviceProviderOrderSignImgs: signPictures(first),
+    orderLogisticsInfoDto: times.shipped ? logistics(first) : undefined,
+    orderDetailDtoList: orders.map(shopPart),
+  }
+}
+
+const shopPart = (order: ShopOrder): OrderDetailShop => ({
+  orderId: order.id,
+  orderNo: order.no,
+  buyerOrderStatus: order.status,
+  sellerId: order.shop.id,
+  sellerName: order.shop.name,
+  sellerType: order.shop.sellerType,
+  sendGoodsWay: order.sendMethod ?? 3,
+  expressFee: toYuan(order.sums.freight),
+  noteMessage: order.note,
+  sellerCouponAmount: toYuan(order.sums.shopCoupon),
+  buyerOrderAmount: toYuan(order.sums.subtotal),
+  goodsInfoDTOList: order.lines.map(orderLine),
+})
+
+/** The goods whose money has come back. */
+function refunded(orders: ShopOrder[]) {
+  const claims = casesOf(orders[0].big.buyer)
+    .filter(({ order, times }) => times.refunded && orders.includes(order))
+    .flatMap(({ lines }) => lines)
+  return {
+    sellerAftersalesOrderGoodsInfoDtoList: claims.map(({ line, count }) => ({
+      ...orderLine(line),
+      goodsCount: count,
+    })),
+    afterGoodsCount: claims.reduce((total, { count }) => total + count, 0),
+    afterAmount: toYuan(claims.reduce((total, { amount }) => total + amount, 0)),
+  }
+}
+
+/** The service centre takes pictures of what it hands over. */
+const signPictures = ({ status, shop, lines }: ShopOrder) =>
+  status === 25 && shop.sellerType !== 2
+    ? lines.slice(0, 2).map(({ goods }) => ({ accessUrl: goodsPicture(goods.article.picture, 5) }))
+    : []
+
+/** Where the goods have been, the latest first. */
+export function trackOf({ times, big, shop }: ShopOrder): OrderTrackEntry[] {
+  const stations: [status: string, title: string, time?: number][] = [
+    ['已下单', '订单已提交', times.created],
+    ['已付款', '商家正在备货', times.paid],
+    ['已发货', `${shop.city}发出，正在运往${big.address.addressCountyName}`, times.shipped],
+    ['运输中', `已到达${big.address.addressCityName}分拨中心`, times.shipped && times.shipped + day / 2],
+    ['已签收', '货物已送达，感谢您的订货', times.received],
+  ]
+  return stations
+    .filter(([, , time]) => time && time <= now(big.buyer.world))
+    .map(([orderStatus, orderTitle, time]) => ({ orderStatus, orderTitle, orderDate: writtenTime(time) }))
+    .reverse()
+}
+
+function logistics(order: ShopOrder): OrderLogistics {
+  const track = trackOf(order)
+  return {
+    orderLogisticsDtoList: track,
+    orderPackageLogisticsDtoInfoList: order.parcels.map(({ code }, index) => ({
+      orderPackageNo: code,
+      orderPackageName: `包裹${index + 1}`,
+      orderDirectDeliveryLogisticsId: order.id * 10 + index,
+      packageList: track.map(({ orderStatus, orderTitle, orderDate }) => ({
+        orderPackageStatus: orderStatus,
+        orderPackageTitle: orderTitle,
+        orderPackageDate: orderDate,
+      })),
+    })),
+  }
+}

@@ -1,0 +1,57 @@
+import dayjs from 'dayjs'
+import type { OrderGoodsInfo, OrderInvented, ShopOrder as ShopOrderRecord } from '../src/api/records/order'
+import { goodsLine } from './goodsLine'
+import { serviceCentres } from './seed/serviceCentres'
+import { hasCases } from './trade/cases'
+import { toYuan } from './trade/cents'
+import type { FamilyBond } from './trade/family'
+import type { BigOrder, OrderLine, ShopOrder } from './trade/order'
+
+/** A moment as the back end writes it; an empty text for what hasn't happened. */
+export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
+
+/** The codes of activities, which differ from those of their prices. */
+const activityCodes: Record<number, string> = { 1: '1', 2: '4', 3: '6', 4: '7' }
+
+/** A line of an order, as the goods was when it was ordered. */
+export const orderLine = ({ goods, sku, count, price, gift, priceFlag }: OrderLine): OrderGoodsInfo => ({
+  ...goodsLine(goods, sku),
+  goodsCount: count,
+  isGift: gift ? 1 : 0,
+  activityType: priceFlag ? [activityCodes[priceFlag]] : [],
+  isNewCustGoods: priceFlag === 4 ? 1 : 0,
+  shopPrice: toYuan(price),
+  sellerType: goods.shop.sellerType,
+})
+
+export const serviceCentreOf = ({ buyer }: BigOrder) =>
+  serviceCentres.find(({ id }) => id === buyer.profile.serviceProviderId) ?? serviceCentres[0]
+
+/** One shop's order in the order list. */
+export const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
+  orderId: order.id,
+  orderNo: order.no,
+  sellerId: order.shop.id,
+  sellerName: order.shop.name,
+  sellerType: order.shop.sellerType,
+  orderType: order.type,
+  buyerOrderStatus: order.status,
+  createDate: writtenTime(order.times.created),
+  goodsCount: order.lines.length,
+  buyerOrderAmount: toYuan(order.sums.goods),
+  realAmount: toYuan(order.sums.payable),
+  isApplyRefundButton: order.status === 15,
+  isApplyAftersalesOrder: hasCases(order) ? 1 : 0,
+  serviceProviderMobile: serviceCentreOf(order.big).mobile,
+  orderGoodsInfoDtoList: order.lines.map(orderLine),
+})
+
+/** A big order in the order list, with those of its parts that the list asks for. */
+export const orderRecord = (big: BigOrder, bond?: FamilyBond, orders = big.orders): OrderInvented => ({
+  orderInventedNo: big.no,
+  orderCounts: big.orders.length,
+  buyerFamilyFlag: bond !== undefined,
+  buyerFamilySort: bond?.sort,
+  createDate: writtenTime(big.created),
+  inventedShopListDtos: orders.map(shopOrderRecord),
+})

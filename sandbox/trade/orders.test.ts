@@ -1,0 +1,172 @@
+// @vitest-environment node
+import { beforeEach, describe, expect, test } from 'vitest'
+import type { Buyer } from '../buyer'
+import { day, hour, moveTime } from '../clock'
+import { ask, buyerOf, newWorld } from '../testing'
+import type { CaseType } from './case'
+import { takeStep, type CaseStep } from './caseLife'
+import { casesOf, claimableOf, openCase, openQuickRefund } from './cases'
+import { balanceOf } from './kelbo'
+import type { OrderStatus, ShopOrder } from './order'
+import { ordersOf } from './orderBook'
+import { cancelOrder, may, payOrder, receiveOrder, refundOrder, shipOrder } from './orderLife'
+import { settlePayment } from './payments'
+
+let buyer: Buyer
+beforeEach(() => void (buyer = buyerOf(newWorld())))
+
+const allOrders = () => ordersOf(buyer).flatMap(({ orders }) => orders)
+const orderIn = (status: OrderStatus, isWanted = (order: ShopOrder) => order.type === 1) =>
+  allOrders().find(order => order.status === status && isWanted(order))!
+
+test('there is a year of orders in every state, of every kind of seller', () => {
+  const orders = allOrders()
+  expect(ordersOf(buyer).length).toBeGreaterThanOrEqual(200)
+  expect(new Set(orders.map(({ status }) => status))).toEqual(new Set([5, 10, 15, 20, 25]))
+  expect(new Set(orders.map(({ shop }) => shop.sellerType))).toEqual(new Set([0, 1, 2]))
+  expect(new Set(orders.map(({ type }) => type))).toEqual(new Set([1, 2, 3, 4]))
+  const isMixed = (parts: ShopOrder[]) => new Set(parts.map(({ status }) => status)).size > 1
+  expect(ordersOf(buyer).some(big => isMixed(big.orders))).toBe(true)
+  for (const { lines, sums, kelbo } of orders) {
+    const sum = (amounts: number[]) => amounts.reduce((total, amount) => total + amount, 0)
+    expect(sum(lines.map(({ paid }) => paid))).toBe(sums.payable - sums.freight)
+    expect(sum(lines.map(line => line.kelbo))).toBe(kelbo)
+  }
+})
+
+describe('an order', () => {
+  const steps = {
+    pay: (order: ShopOrder) => payOrder(order, 'wechat'),
+    ship: shipOrder,
+    receive: receiveOrder,
+    cancel: cancelOrder,
+    refund: (order: ShopOrder) => refundOrder(order, ''),
+  }
+
+  test.each<[OrderStatus, Partial<Record<keyof typeof steps, OrderStatus>>]>([
+    [5, { pay: 10, cancel: 20 }],
+    [10, { ship: 15, refund: 20 }],
+    [15, { receive: 25, refund: 20 }],
+    [20, {}],
+    [25, {}],
+  ])('in state %i allows %j, and nothing else', (status, next) => {
+    const names = Object.keys(steps) as (keyof typeof steps)[]
+    expect(names.filter(name => may(orderIn(status), name))).toEqual(Object.keys(next))
+    const taken = names.flatMap(name => {
+      const order = orderIn(status)
+      try {
+        steps[name](order)
+      } catch {
+        return []
+      }
+      return [[name, order.status]]
+    })
+    expect(Object.fromEntries(taken)).toEqual(next)
+  })
+
+  test('goes on by itself once it is paid, which is known from its payment alone', async () => {
+    const { big } = orderIn(5)
+    const request = { type: '1' as const, amount: '' as const, orderNum: big.no }
+    const { data: payment } = await ask(buyer, 'payment.createWxOrder', { body: request })
+    const { paySerialNum } = payment
+    const outcome = async () =>
+      (await ask(buyer, 'payment.query', { body: { paySerialNum, type: '1' } })).data.payStatus
+    expect([payment.unpaidExist, await outcome()]).toEqual([false, 'open'])
+    expect((await ask(buyer, 'payment.alipay', { body: request })).data.unpaidExist).toBe(true)
+
+    settlePayment(buyer.world, paySerialNum, true)
+    expect([await outcome(), ...big.orders.map(({ status }) => status)]).toEqual([
+      'success',
+      ...big.orders.map(() => 10),
+    ])
+    await expect(ask(buyer, 'payment.alipay', { body: request })).rejects.toThrow('订单状态已变化')
+    await moveTime(buyer.world, hour)
+    expect(big.orders.map(({ status }) => status)).toEqual(big.orders.map(() => 15))
+    await moveTime(buyer.world, 10 * day)
+    expect(big.orders.map(({ status }) => status)).toEqual(big.orders.map(() => 25))
+  })
+
+  test('that has ended is not paid any more', async () => {
+    const order = orderIn(5)
+    const body = { type: '1' as const, amount: '' as const, orderNum: order.no }
+    const { paySerialNum } = (await ask(buyer, 'payment.alipay', { body })).data
+    cancelOrder(order)
+    settlePayment(buyer.world, paySerialNum, true)
+    expect(order.status).toBe(20)
+  })
+
+  test('is seen by its buyer and its family, and by nobody else', async () => {
+    const [member, stranger] = ['13800000004', '13800000002'].map(mobile => buyerOf(buyer.world, mobile))
+    const path = [String(ordersOf(member)[0].orders[0].id)]
+    expect((await ask(buyer, 'order.orderDetail', { path })).data.orderId).toBe(Number(path[0]))
+    await expect(ask(stranger, 'order.orderDetail', { path })).rejects.toThrow('订单不存在')
+  })
+})
+
+test('paid Kelbo arrive', async () => {
+  const before = balanceOf(buyer).availableNum
+  const body = { type: '4' as const, amount: '12.5', orderNum: '' }
+  const { paySerialNum } = (await ask(buyer, 'payment.alipay', { body })).data
+  settlePayment(buyer.world, paySerialNum, true)
+  settlePayment(buyer.world, paySerialNum, true)
+  expect(balanceOf(buyer).availableNum).toBe(before + 125)
+})
+
+describe('an after-sales case', () => {
+  const claimAll = (order: ShopOrder) => claimableOf(order).filter(({ count }) => count > 0)
+  const open = (type: CaseType, sellerType: number) => {
+    const order = orderIn(
+      25,
+      ({ type: kind, shop, lines }) => kind === 1 && shop.sellerType === sellerType && lines.length > 1,
+    )
+    return openCase(order, { type, reason: '1', remark: '破损', lines: claimAll(order) })
+  }
+
+  test.each<[string, CaseType, number, CaseStep[], CaseStep]>([
+    ['refund', 1, 0, ['approve', 'finish'], 'sendBack'],
+    ['return to a factory', 2, 2, ['approve', 'sendBack', 'finish'], 'sendAgain'],
+    ['return to a dealer', 2, 0, ['approve', 'finish'], 'sendBack'],
+    ['exchange', 7, 2, ['approve', 'sendBack', 'sendAgain', 'finish'], 'approve'],
+    ['repair', 4, 1, ['approve', 'finish'], 'sendBack'],
+  ])('about a %s takes its steps in order', (_, type, sellerType, steps, wrong) => {
+    const item = open(type, sellerType)
+    const last = steps.at(-1)!
+    expect(() => takeStep(item, last)).toThrow('售后单状态已变化')
+    for (const step of steps) {
+      takeStep(item, step)
+      expect(() => takeStep(item, 'cancel')).toThrow('售后单状态已变化')
+    }
+    expect(() => takeStep(item, wrong)).toThrow('售后单状态已变化')
+    expect([item.state, item.entries.length]).toEqual([15, steps.length + 1])
+  })
+
+  test('claims no more than there is left', () => {
+    const item = open(1, 0)
+    const { order, lines } = item
+    const again = { type: 1 as const, reason: '1', remark: '', lines }
+    expect(() => openCase(order, again)).toThrow('申请数量不能超过可售后数量')
+    takeStep(item, 'cancel')
+    const tooMuch = lines.map(line => ({ ...line, amount: line.amount + 1 }))
+    expect(() => openCase(order, { ...again, lines: tooMuch })).toThrow('申请金额不能超过最大可退金额')
+    expect(() => openCase(order, { ...again, type: 7 })).toThrow('该订单不支持此售后类型')
+    expect(openCase(order, again).state).toBe(5)
+  })
+
+  test('for a quick refund ends the order with its money and its Kelbo', () => {
+    const order = orderIn(10)
+    const before = balanceOf(buyer).availableNum
+    const item = openQuickRefund(order, '1', '')
+    expect(() => openQuickRefund(order, '1', '')).toThrow('已有处理中的售后单')
+    expect(order.status).toBe(10)
+    takeStep(item, 'approve')
+    takeStep(item, 'finish')
+    expect(order.status).toBe(20)
+    expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
+  })
+
+  test('of every state is there to look at', () => {
+    const states = casesOf(buyer).map(({ type, state }) => `${type} ${state}`)
+    expect(new Set(casesOf(buyer).map(({ state }) => state))).toEqual(new Set([5, 7, 10, 12, 14, 15, 20]))
+    expect(states).toEqual(expect.arrayContaining(['1 10', '2 14', '3 15', '4 10', '7 12', '7 14']))
+  })
+})

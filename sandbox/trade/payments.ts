@@ -1,0 +1,51 @@
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { worldState, type World } from '../world'
+import { toYuan } from './cents'
+import { otherMovements } from './kelbo'
+import { kelboPerYuan, sources } from './kelboRules'
+import type { ShopOrder } from './order'
+import { may, payOrder } from './orderLife'
+
+/** A payment that the buyer makes outside of the app. */
+export interface Payment {
+  serial: string
+  buyer: Buyer
+  /** A key of the dictionary "fin_pay_mode". */
+  mode: 'wechat' | 'alipay'
+  /** In cents. */
+  amount: number
+  /** What it pays for; without any it buys Kelbo. */
+  orders: ShopOrder[]
+  outcome: 'open' | 'success' | 'failed'
+}
+
+export const payments = worldState(() => new Map<string, Payment>())
+
+export function startPayment(buyer: Buyer, terms: Pick<Payment, 'mode' | 'amount' | 'orders'>): Payment {
+  const serial = `PAY${buyer.world.nextId()}`
+  const payment: Payment = { ...terms, serial, buyer, outcome: 'open' }
+  payments(buyer.world).set(serial, payment)
+  return payment
+}
+
+/** Some of the orders have been taken to a cashier before. */
+export const wasStarted = (world: World, orders: ShopOrder[]) =>
+  [...payments(world).values()].some(
+    payment => payment.outcome === 'open' && payment.orders.some(order => orders.includes(order)),
+  )
+
+/** Ends a payment, once. Money for orders that have ended meanwhile goes back. */
+export function settlePayment(world: World, serial: string, isPaid: boolean) {
+  const payment = payments(world).get(serial)
+  if (!payment) throw new Error(`No payment has the number ${serial}.`)
+  if (payment.outcome === 'success') return
+  const { buyer, orders, amount, mode } = payment
+  const isDue = orders.every(order => may(order, 'pay'))
+  payment.outcome = isPaid && isDue ? 'success' : 'failed'
+  if (payment.outcome === 'failed') return
+  for (const order of orders) payOrder(order, mode)
+  if (orders.length) return
+  const num = Math.round(toYuan(amount) * kelboPerYuan)
+  otherMovements(buyer).unshift({ source: sources.bought, num, time: now(world) })
+}
