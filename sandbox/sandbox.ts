@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Duplex } from 'node:stream'
+import { fileURLToPath } from 'node:url'
 import { sessions } from './accounts'
 import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
@@ -7,10 +8,14 @@ import { answerCall } from './calls'
 import { stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendJson } from './http'
 import { pictureAt } from './pictures'
+import { sendStatic } from './staticFiles'
 import type { Machine } from './switch'
 import { findSwitch } from './switches'
 import { switchPage } from './switchPage'
 import { World } from './world'
+
+/** Videos of goods. */
+const media = fileURLToPath(new URL('./media', import.meta.url))
 
 /** A back end in itself, for whichever HTTP server hands it requests. */
 export class Sandbox implements Machine {
@@ -52,7 +57,7 @@ export class Sandbox implements Machine {
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     try {
       const url = new URL(`http://sandbox${request.url}`)
-      const [, area, rest] = /^\/(api|app_images\/rida|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      const [, area, rest] = /^\/(api|app_images\/rida|media|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
       if (area === 'api') {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
@@ -61,6 +66,7 @@ export class Sandbox implements Machine {
         const { type, body } = await pictureAt(decodeURIComponent(rest), style)
         send(response, 200, type, body, 'max-age=600')
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
+      else if (area === 'media') await sendStatic(media, rest, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined
     } catch (error) {

@@ -5,7 +5,7 @@ import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, findCategory, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
 import { draw } from '../seed/shuffle'
-import { shopRow } from '../shopRow'
+import { shopRow } from '../records/shopRow'
 
 /** The local warehouse has the departments in the place of second-rank categories, so that its tree stays short. */
 const localTree = {

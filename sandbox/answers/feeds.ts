@@ -1,6 +1,6 @@
 import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
 import { favouriteGoods } from '../favourites'
-import { goodsCards } from '../goodsCard'
+import { goodsCards } from '../records/goodsCard'
 import { searchGoods } from '../search'
 import type { Article } from '../seed/articles'
 import { goods, type Goods } from '../seed/catalogue'

@@ -55,14 +55,15 @@ test('an order takes all that it needs or nothing, and a cancelled one gives it 
     world,
     goods.find(({ skus }) => skus[0].stock && skus[1]?.stock)!.goodsId,
   )!.skus
-  const { stock } = one
-  const units = { goodsSkuId: one.goodsSkuId, count: stock - 1 }
-  const tooMany = { goodsSkuId: other.goodsSkuId, count: other.stock + 1 }
+  const { stock, startWholesale } = one
+  const units = { goodsSkuId: one.goodsSkuId, count: stock - startWholesale }
+  const tooMany = { goodsSkuId: other.goodsSkuId, count: other.stock + other.startWholesale }
   expect(() => takeStock(world, [units, tooMany])).toThrow(/^\d{6}商品库存不足/)
   expect(() => takeStock(world, [units, units])).toThrow('库存不足')
+  expect(() => takeStock(world, [{ ...units, count: startWholesale + 1 }])).toThrow('起订量已变化')
   expect(one.stock).toBe(stock)
   takeStock(world, [units])
-  expect(one.stock).toBe(1)
+  expect(one.stock).toBe(startWholesale)
   returnStock(world, [units])
   expect(one.stock).toBe(stock)
 })

@@ -3,7 +3,7 @@ import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { followedShops } from '../favourites'
-import { offerGoods } from '../goodsCard'
+import { offerGoods } from '../records/goodsCard'
 import { advertsOf } from '../seed/adverts'
 import { categories, goods } from '../seed/catalogue'
 import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels'
@@ -12,7 +12,7 @@ import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions
 import { serviceCentres } from '../seed/serviceCentres'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
-import { shopRow } from '../shopRow'
+import { shopRow } from '../records/shopRow'
 import { couponRecord, isClaimed, offeredCoupons } from '../trade/coupons'
 
 const tilesInBlock = 10

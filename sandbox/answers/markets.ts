@@ -1,6 +1,6 @@
 import type { MarketRecord } from '../../src/api/records/market'
 import { paged, refuse, type Answers, type Call, type CallOf } from '../answer'
-import { goodsCards } from '../goodsCard'
+import { goodsCards } from '../records/goodsCard'
 import { bannerPicture, streetPicture } from '../pictures'
 import { searchGoods, type GoodsQuery, type Order } from '../search'
 import { brandImage, brandsOf, byInitial, type Brand } from '../seed/brands'

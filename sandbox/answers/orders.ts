@@ -1,10 +1,17 @@
 import { refuse, type Answers } from '../answer'
-import { caseRecord } from '../caseRecord'
-import { orderDetail } from '../orderDetail'
+import type { Buyer } from '../buyer'
+import { caseRecord } from '../records/caseRecord'
+import { orderDetail } from '../records/orderDetail'
 import { findShop } from '../seed/shops'
 import { findCase } from '../trade/cases'
-import { closedShops } from '../trade/market'
-import { findBigOrder, findShopOrder } from '../trade/orderBook'
+import { toCents } from '../trade/cents'
+import { earnedBy } from '../trade/kelbo'
+import { closedShops, marketRules } from '../trade/market'
+import { findBigOrder, findShopOrder, ordersNamed } from '../trade/orderBook'
+
+/** What some orders bring once they have arrived. */
+const kelboFor = (buyer: Buyer, names: unknown[]) =>
+  names.flatMap(name => ordersNamed(buyer, name)).reduce((sum, order) => sum + earnedBy(order), 0)
 
 /** Orders and cases as several areas show them. */
 export const orderAnswers = {
@@ -24,6 +31,15 @@ export const orderAnswers = {
   'order.orderInvented': ({ buyer, path: [id] }) => {
     const big = findBigOrder(buyer, id)
     return { data: orderDetail(big.orders, big) }
+  },
+
+  'order.queryOrderBean': ({ buyer, query }) => ({ data: kelboFor(buyer, [query.orderNo]) }),
+  'order.queryOrderListBean': ({ buyer, body }) => ({ data: kelboFor(buyer, body) }),
+
+  'order.checkFirstPlaceOrderAmount': ({ world, buyer, query }) => {
+    const orders = (query.orderNoList ?? '').split(',').flatMap(no => ordersNamed(buyer, no))
+    const amount = orders.reduce((sum, { sums }) => sum + sums.subtotal, 0)
+    return { data: amount < toCents(marketRules(world).minimumAmount) ? 0 : 1 }
   },
 
   'order.aftersalesdetail': ({ buyer, path: [id] }) => {

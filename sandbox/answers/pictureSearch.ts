@@ -1,5 +1,5 @@
 import { refuse, type Answers } from '../answer'
-import { goodsCards } from '../goodsCard'
+import { goodsCards } from '../records/goodsCard'
 import { searchGoods } from '../search'
 import { categories } from '../seed/catalogue'
 

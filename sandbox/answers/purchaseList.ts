@@ -1,7 +1,7 @@
 import type { StockOutInfo } from '../../src/api/records/goodsDetail'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { cartShop } from '../cartShop'
+import { cartShop } from '../records/cartShop'
 import {
   addLines,
   cartsOf,

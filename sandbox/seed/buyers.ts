@@ -11,7 +11,7 @@ const passwordHash =
 
 export const seededAccounts = [
   { mobile: '13800000001', about: 'approved buyer, second-hand market, may switch the service centre' },
-  { mobile: '13800000002', about: 'approved buyer, second-hand market' },
+  { mobile: '13800000002', about: 'approved buyer, second-hand market, has never ordered yet' },
   { mobile: '13800000003', about: 'buyer whose shop is not attested yet' },
   { mobile: '13800000004', about: 'family account of the first' },
 ]

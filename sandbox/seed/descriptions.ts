@@ -37,6 +37,9 @@ export const servicePromises = ({ shop }: Goods): ServicePromise[] =>
 
 export const isReturnable = ({ shop }: Goods) => shop.services.includes('七天退换')
 
+/** Drills are shown at work. */
+export const videoOf = ({ article }: Goods) => (article.picture === 'drill' ? '/media/drill.mp4' : undefined)
+
 export const materialOf = ({ article }: Goods) => materials[article.department]
 
 export const parametersOf = ({ article, spuCode }: Goods): Parameter[] => [

@@ -1,5 +1,6 @@
 import { formerGoods, goods, type Goods } from './catalogue'
 import { allCoupons } from './coupons'
+import { videoOf } from './descriptions'
 import { giftsOn } from './gifts'
 import { dailySpecials, newCustomerGoods, reductionOf } from './promotions'
 import { shows } from './shows'
@@ -23,6 +24,7 @@ export const examples = {
   removedSpecification: first(item => isPlain(item) && !!formerSpecification(item.goodsId, item.skus)),
   offSale: first(({ gone }) => gone === 'off sale', formerGoods),
   deleted: first(({ gone }) => gone === 'deleted', formerGoods),
+  withVideo: first(item => videoOf(item) !== undefined),
   twelveCoupons: first(
     item => allCoupons.filter(coupon => coupon.goodsIds?.includes(item.goodsId)).length > 0,
   ),

@@ -65,6 +65,7 @@ export function takeStock(world: World, wanted: Units[]) {
     const { sku } = item
     const { spuCode } = item.shelf.goods
     if (isGone(item)) refuse(`${spuCode}商品已下架`, outOfStock)
+    if (count % sku.startWholesale) refuse(`${spuCode}商品起订量已变化，请重新选择数量`, outOfStock)
     needed.set(sku, (needed.get(sku) ?? 0) + count)
     if (needed.get(sku)! > sku.stock) refuse(`${spuCode}商品库存不足，规格：${sku.skuName}`, outOfStock)
   }

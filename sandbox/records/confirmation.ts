@@ -1,16 +1,16 @@
-import type { AddressRecord } from '../src/api/records/address'
+import type { AddressRecord } from '../../src/api/records/address'
 import type {
   ConfirmGoodsLine,
   ConfirmOrderData,
   ConfirmShopGroup,
   UndeliveredLine,
-} from '../src/api/records/confirmation'
-import type { Buyer } from './buyer'
+} from '../../src/api/records/confirmation'
+import type { Buyer } from '../buyer'
 import { goodsLine } from './goodsLine'
-import { toYuan } from './trade/cents'
-import { heldRecord } from './trade/coupons'
-import type { Quote, QuotedShop } from './trade/quote'
-import { isInStock } from './trade/shopOffers'
+import { toYuan } from '../trade/cents'
+import { heldRecord } from '../trade/coupons'
+import type { Quote, QuotedShop } from '../trade/quote'
+import { isInStock } from '../trade/shopOffers'
 
 /** An order as the confirmation page gets it: nothing but the shops' own coupons is chosen yet. */
 export function confirmationRecord(

@@ -1,14 +1,22 @@
-import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../src/api/records/goodsDetail'
-import type { Buyer } from './buyer'
-import { now } from './clock'
-import { favouriteGoods } from './favourites'
+import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../../src/api/records/goodsDetail'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { favouriteGoods } from '../favourites'
 import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from './goodsCard'
-import { channelPicture, goodsPicture } from './pictures'
-import { descriptionOf, isReturnable, materialOf, parametersOf, servicePromises } from './seed/descriptions'
-import { isForNewCustomers, isSpecial, reductionOf } from './seed/promotions'
-import { couponTags } from './trade/coupons'
-import { isNewCustomer, memberPrice, offerFor } from './trade/offers'
-import type { Shelf } from './trade/shelves'
+import { channelPicture, goodsPicture } from '../pictures'
+import {
+  descriptionOf,
+  isReturnable,
+  materialOf,
+  parametersOf,
+  servicePromises,
+  videoOf,
+} from '../seed/descriptions'
+import type { Goods } from '../seed/catalogue'
+import { isForNewCustomers, isSpecial, reductionOf } from '../seed/promotions'
+import { couponTags } from '../trade/coupons'
+import { isNewCustomer, memberPrice, offerFor } from '../trade/offers'
+import type { Shelf } from '../trade/shelves'
 
 /** A goods with the stock and the prices that it has for a buyer now. */
 export function stockAndPrice(buyer: Buyer, shelf: Shelf): GoodsStockAndPrice {
@@ -18,7 +26,7 @@ export function stockAndPrice(buyer: Buyer, shelf: Shelf): GoodsStockAndPrice {
     spuCode: goods.spuCode,
     title: goods.title,
     brand: goods.brand,
-    goodsMainImages: goods.images.map((imageUrl): GoodsMedia => ({ type: 'image', imageUrl })),
+    goodsMainImages: mediaOf(goods),
     ...frameOf(goods),
     goodsSkuList: skuList(buyer, shelf),
   }
@@ -36,6 +44,12 @@ const skuList = (buyer: Buyer, shelf: Shelf) =>
         goodsSkuFlash: offerFor(buyer, { shelf, sku })?.flash,
       }
     })
+
+function mediaOf(goods: Goods): GoodsMedia[] {
+  const video = videoOf(goods)
+  const pictures = goods.images.map((imageUrl): GoodsMedia => ({ type: 'image', imageUrl }))
+  return video ? [{ type: 'video', imageUrl: video }, ...pictures] : pictures
+}
 
 /** All of a goods, as its own page shows it. */
 export function goodsDetail(buyer: Buyer, shelf: Shelf): GoodsDetail {

@@ -1,12 +1,17 @@
-import type { OrderDetail, OrderDetailShop, OrderLogistics, OrderTrackEntry } from '../src/api/records/order'
-import { day, now } from './clock'
-import { orderLine, serviceCentreOf, writtenTime } from './orderRecords'
-import { goodsPicture } from './pictures'
-import { casesOf } from './trade/cases'
-import { toYuan } from './trade/cents'
-import type { OrderStatus, ShopOrder } from './trade/order'
-import { payTime } from './trade/orderLife'
-import type { ShopSums } from './trade/sums'
+import type {
+  OrderDetail,
+  OrderDetailShop,
+  OrderLogistics,
+  OrderTrackEntry,
+} from '../../src/api/records/order'
+import { day, now } from '../clock'
+import { orderLine, serviceCentreOf, writtenTime } from './orderRecord'
+import { goodsPicture } from '../pictures'
+import { casesOf } from '../trade/cases'
+import { toYuan } from '../trade/cents'
+import type { OrderStatus, ShopOrder } from '../trade/order'
+import { payTime } from '../trade/orderLife'
+import type { ShopSums } from '../trade/sums'
 
 /** The state of several orders is that of the slowest, as long as it isn't cancelled. */
 export const statusOfAll = (orders: ShopOrder[]): OrderStatus => {

@@ -1,10 +1,10 @@
-import type { AtmosphereInfo, GoodsCardItem } from '../src/api/records/goods'
-import type { OfferGoods } from '../src/api/records/offer'
-import type { Buyer } from './buyer'
-import { now } from './clock'
-import { boughtGoods, favouriteGoods } from './favourites'
-import { channelPicture, framePicture } from './pictures'
-import type { Goods } from './seed/catalogue'
+import type { AtmosphereInfo, GoodsCardItem } from '../../src/api/records/goods'
+import type { OfferGoods } from '../../src/api/records/offer'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { boughtGoods, favouriteGoods } from '../favourites'
+import { channelPicture, framePicture } from '../pictures'
+import type { Goods } from '../seed/catalogue'
 import {
   cheapestPromoted,
   isForNewCustomers,
@@ -13,7 +13,7 @@ import {
   oldPrice,
   promotionPrice,
   reductionOf,
-} from './seed/promotions'
+} from '../seed/promotions'
 
 /** A goods as the app's lists show it to a buyer. */
 export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer)): GoodsCardItem {

@@ -1,8 +1,8 @@
-import type { CategoryShopRow } from '../src/api/records/category'
-import type { LocalStoreItem } from '../src/api/records/seller'
-import type { Goods } from './seed/catalogue'
-import type { Shop } from './seed/shops'
-import { draw } from './seed/shuffle'
+import type { CategoryShopRow } from '../../src/api/records/category'
+import type { LocalStoreItem } from '../../src/api/records/seller'
+import type { Goods } from '../seed/catalogue'
+import type { Shop } from '../seed/shops'
+import { draw } from '../seed/shuffle'
 
 /** A shop with the first of some goods, as far as they are its own. */
 export const shopRow = (shop: Shop, goods: Goods[]): CategoryShopRow & LocalStoreItem => ({

@@ -1,10 +1,10 @@
-import type { AftersalesGoodsLine, AftersalesOrder } from '../src/api/records/aftersales'
-import { now } from './clock'
-import { orderLine, writtenTime } from './orderRecords'
-import type { Case } from './trade/case'
-import { isRefund, receiptTime, statusOf } from './trade/caseLife'
-import { toYuan } from './trade/cents'
-import type { FamilyBond } from './trade/family'
+import type { AftersalesGoodsLine, AftersalesOrder } from '../../src/api/records/aftersales'
+import { now } from '../clock'
+import { orderLine, writtenTime } from './orderRecord'
+import type { Case } from '../trade/case'
+import { isRefund, receiptTime, statusOf } from '../trade/caseLife'
+import { toYuan } from '../trade/cents'
+import type { FamilyBond } from '../trade/family'
 
 /** An after-sales case as its pages and lists show it. */
 export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {

@@ -1,13 +1,13 @@
-import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../src/api/records/purchaseList'
-import type { Buyer } from './buyer'
+import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../../src/api/records/purchaseList'
+import type { Buyer } from '../buyer'
 import { frameOf } from './goodsCard'
-import { goods as allGoods, type Goods } from './seed/catalogue'
-import { giftsOn } from './seed/gifts'
-import { isSpecial } from './seed/promotions'
-import { couponTags } from './trade/coupons'
-import { memberPrice, offerFor } from './trade/offers'
-import type { Cart, Line } from './trade/purchaseList'
-import { findItem, type Shelf } from './trade/shelves'
+import { goods as allGoods, type Goods } from '../seed/catalogue'
+import { giftsOn } from '../seed/gifts'
+import { isSpecial } from '../seed/promotions'
+import { couponTags } from '../trade/coupons'
+import { memberPrice, offerFor } from '../trade/offers'
+import type { Cart, Line } from '../trade/purchaseList'
+import { findItem, type Shelf } from '../trade/shelves'
 
 /** How many packs the list of quantities offers at most. */
 const mostPacks = 200
