@@ -4,6 +4,7 @@ import type { CartShop } from '../../src/api/records/purchaseList'
 import type { Buyer } from '../buyer'
 import { examples } from '../seed/examples'
 import { fullList } from '../seed/purchaseLists'
+import { casesOf } from '../trade/cases'
 import { findShelf } from '../trade/shelves'
 import { replaceList } from '../trade/purchaseList'
 import { ask, buyerOf, newWorld } from '../testing'
@@ -119,4 +120,16 @@ test('it can be filled with five hundred lines of sixty shops', async () => {
   replaceList(buyer, fullList())
   const own = (await carts()).filter(({ isFamilyNo }) => !isFamilyNo)
   expect([own.length, linesOf(own).length >= 500]).toEqual([60, true])
+})
+
+test('the goods of a finished case stand on a list of their own, to be ordered again', async () => {
+  const item = casesOf(buyer).find(({ state, lines }) => state === 15 && lines[0].line.sku.stock)!
+  const list = async () =>
+    (await ask(buyer, 'order.afterReplenishment', { query: { aftersalesOrderId: String(item.id) } })).data
+  const before = await count()
+  const { id, sellerId, shoppingCartGoodsList = [] } = await list()
+  const [{ goodsSkuId }] = shoppingCartGoodsList[0].goodsSkuList
+  expect([goodsSkuId, await count()]).toEqual([item.lines[0].line.sku.goodsSkuId, before])
+  await ask(buyer, 'shopcart.buyerShoppingcart', { body: { sellerDeleteIdList: [sellerId!] } })
+  expect([await list(), await count(), id]).toEqual([{}, before, item.id])
 })

@@ -1,7 +1,8 @@
 import type { StockOutInfo } from '../../src/api/records/goodsDetail'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { cartShop } from '../records/cartShop'
+import { caseCartShop, cartShop } from '../records/cartShop'
+import { findCase, listAgain } from '../trade/cases'
 import {
   addLines,
   cartsOf,
@@ -61,6 +62,11 @@ export const purchaseListAnswers = {
     if (!body.addGoodsList.length) refuse('请选择购买数量')
     reselect(buyer, body)
     return {}
+  },
+
+  'order.afterReplenishment': ({ buyer, query }) => {
+    const cart = listAgain(findCase(buyer, query.aftersalesOrderId).item)
+    return { data: cart ? caseCartShop(buyer, cart) : {} }
   },
 
   'shopcart.replenishment': ({ buyer, body }) => {

@@ -24,6 +24,21 @@ export const cartShop = (buyer: Buyer, cart: Cart): CartShop => ({
   reslutPageNum: 0,
 })
 
+/** The same for the list of an after-sales case, which has other names for prices and frames. */
+export function caseCartShop(buyer: Buyer, cart: Cart): CartShop {
+  const record = cartShop(buyer, cart)
+  const shoppingCartGoodsList = record.shoppingCartGoodsList.map(({ goodsSkuList, ...goods }) => ({
+    ...goods,
+    mktAtmosphereGoodsDTO: goods.atmosphereInfo,
+    goodsSkuList: goodsSkuList.map(sku => ({
+      ...sku,
+      salePrice: sku.shopPrice,
+      shopPrice: sku.usualShopPrice,
+    })),
+  }))
+  return { ...record, shoppingCartGoodsList }
+}
+
 interface Row {
   shelf: Shelf
   lines: Line[]

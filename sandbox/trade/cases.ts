@@ -3,6 +3,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { newCase, note, type Case, type CaseLine, type CaseTerms, type CaseType } from './case'
 import { household, type FamilyBond } from './family'
 import type { OrderLine, ShopOrder } from './order'
+import { addAvailable, cartOfCase, type Cart } from './purchaseList'
 import { seedCases } from './seededCases'
 
 /** A buyer's after-sales cases, the newest first. */
@@ -91,4 +92,16 @@ export function askPlatform(item: Case, reason: string) {
   if (item.state !== 7 || item.isPlatformAsked) refuse('当前状态不支持平台介入')
   item.isPlatformAsked = true
   note(item, 'CREATE_PLATFORM_APPROVE', '买家申请平台介入', reason)
+}
+
+/** The list from which the goods of a finished case are ordered again. It is filled when somebody first asks for it. */
+export function listAgain(item: Case): Cart | undefined {
+  const { buyer } = item.order.big
+  if (item.state !== 15) refuse('售后单尚未完成')
+  if (!item.isListedAgain) {
+    item.isListedAgain = true
+    const units = item.lines.map(({ line, count }) => ({ goodsSkuId: line.sku.goodsSkuId, count }))
+    addAvailable(buyer, units, item.id)
+  }
+  return cartOfCase(buyer, item.id)
 }
