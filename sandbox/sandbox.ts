@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { join } from 'node:path'
 import type { Duplex } from 'node:stream'
-import { fileURLToPath } from 'node:url'
 import { sessions } from './accounts'
 import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
@@ -15,7 +15,7 @@ import { switchPage } from './switchPage'
 import { World } from './world'
 
 /** Videos of goods. */
-const media = fileURLToPath(new URL('./media', import.meta.url))
+const media = join(import.meta.dirname, 'media')
 
 /** A back end in itself, for whichever HTTP server hands it requests. */
 export class Sandbox implements Machine {

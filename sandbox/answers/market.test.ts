@@ -5,6 +5,7 @@ import type { GoodsCardItem } from '../../src/api/records/goods'
 import type { DynamicLink } from '../../src/api/records/link'
 import { findCategory, findGoods } from '../seed/catalogue'
 import { goodsCollections, purchaseProgress, shopCollections, systemActivities } from '../seed/collections'
+import { examples } from '../seed/examples'
 import { findMarket, markets } from '../seed/markets'
 import { findShop } from '../seed/shops'
 
@@ -157,7 +158,7 @@ test('every placement has its adverts, every link leads somewhere, and every pic
   const links: DynamicLink[] = [...navigation]
   const pictures = new Set<string>()
   const look = (_: string, value: DynamicLink | string) => {
-    if (typeof value === 'string' && value.startsWith('/app_images/')) pictures.add(value)
+    if (typeof value === 'string' && /^\/(app_images|media)\//.test(value)) pictures.add(value)
     if (typeof value === 'object' && value?.classify) links.push(value)
     return value
   }
@@ -168,7 +169,8 @@ test('every placement has its adverts, every link leads somewhere, and every pic
   const shops = await ask('/market/v1/buyer/cfg/recommend/shops/v2', { index: 1, size: 50 })
   const streets = await ask('/market/v1/buyer/collectionStreet/list', { objectId: market.id })
   const categories = await ask('/goods/v1/buyer/goods_category/list')
-  JSON.parse(JSON.stringify([goods, shops, streets, categories]), look)
+  const detail = await ask('/goods/v1/buyer/goods/goods/detail', { goodsId: examples.withVideo.goodsId })
+  JSON.parse(JSON.stringify([goods, shops, streets, categories, detail]), look)
   const answers = await Promise.all([...pictures].map(path => fetch(sandbox.url + path)))
   expect(answers.filter(({ ok }) => !ok).map(({ url }) => url)).toEqual([])
   expect(pictures.size).toBeGreaterThan(300)
