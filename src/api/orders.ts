@@ -19,14 +19,18 @@ import type {
   LocalCouponAmounts,
   LocalCouponLine,
 } from './records/confirmation'
+import type { OftenQuery, OrderOftenGoods, OrderOftenShop } from './records/often'
+import type { MergedKelboAfterCoupon, MergedPayment, MergePaymentsPreferentialInfo } from './records/payment'
 import type {
   DirectDeliveryLogisticsInfo,
   OrderDetail,
   OrderGoodsInfo,
+  OrderGoodsSnapshot,
   OrderInvented,
   OrderKey,
   OrderListQuery,
   QuickRefund,
+  ShopOrder,
 } from './records/order'
 import type { CartShop } from './records/purchaseList'
 
@@ -50,7 +54,10 @@ export const order = {
   /** Orders by status; {0} = status. */
   orderList: get('/order/v1/buyer/order/list/{0}'),
   /** Goods snapshot of an order line. */
-  orderSnapshotdetail: get('/goods/v1/buyer/goods/orderSnapshot/detail'),
+  orderSnapshotdetail: get<
+    Reply<OrderGoodsSnapshot>,
+    { orderId: number | string; goodsId: number | string; goodsSkuId: number | string }
+  >('/goods/v1/buyer/goods/orderSnapshot/detail'),
   /** Order list with filters in the body. */
   orderlistPost: post('/order/v1/buyer/order/list'),
   /** Detail of a shop order; {0} = order id. */
@@ -136,13 +143,21 @@ export const order = {
     '/order/v1/buyer/order/getAmountByLocalCouponChange',
   ),
   /** Frequently bought goods. */
-  orderGoodsList: post('/dataanalysis/v1/buyer/order/often/orderGoodsList'),
+  orderGoodsList: post<ListReply<OrderOftenGoods>, OftenQuery, PageQuery>(
+    '/dataanalysis/v1/buyer/order/often/orderGoodsList',
+  ),
   /** Frequently bought goods whose price dropped. */
-  cutPriceOrderGoodsList: post('/dataanalysis/v1/buyer/order/often/cutPriceOrderGoodsList'),
+  cutPriceOrderGoodsList: post<Reply<OrderOftenGoods[]>, OftenQuery>(
+    '/dataanalysis/v1/buyer/order/often/cutPriceOrderGoodsList',
+  ),
   /** Shops of frequently bought goods. */
-  orderShopList: post('/dataanalysis/v1/buyer/order/often/orderShopList'),
+  orderShopList: post<ListReply<OrderOftenShop>, OftenQuery, PageQuery>(
+    '/dataanalysis/v1/buyer/order/often/orderShopList',
+  ),
   /** Categories of frequently bought goods. */
-  orderGoodsCategoryList: get('/dataanalysis/v1/buyer/order/often/orderGoodsCategoryList'),
+  orderGoodsCategoryList: get<Reply<{ goodsCategoryOneId: number; goodsCategoryOneName: string }[]>>(
+    '/dataanalysis/v1/buyer/order/often/orderGoodsCategoryList',
+  ),
   /** Minimum payable amount check. */
   checkFirstPlaceOrderAmount: get<Reply<number>, { orderNoList: string }>(
     '/order/v1/buyer/order/checkPayAmountMin',
@@ -158,11 +173,19 @@ export const order = {
   /** All shop orders waiting for payment. */
   selectAllWaitPayOrder: post('/order/v1/buyer/order/selectAllWaitPayOrder'),
   /** Discounts of a merged payment. */
-  getOrderMergePaymentsPreferentialInfo: post('/order/v1/buyer/order/getOrderMergePaymentsPreferentialInfo'),
+  getOrderMergePaymentsPreferentialInfo: post<
+    Reply<MergePaymentsPreferentialInfo>,
+    { paramlist: ShopOrder[] }
+  >('/order/v1/buyer/order/getOrderMergePaymentsPreferentialInfo'),
   /** Pay several orders together (merged cashier). */
-  mergePaymentsPay: post('/order/v1/buyer/order/mergePaymentsPay'),
+  mergePaymentsPay: post<Reply<{ payStatus: 0 | 1 }>, MergedPayment>(
+    '/order/v1/buyer/order/mergePaymentsPay',
+  ),
   /** Kelbo deduction of a merged payment after a coupon change. */
-  deductionAmountByChangeCoupon: post('/market/v1/buyer/kelbo/mergePay/deductionAmountByChangeCoupon'),
+  deductionAmountByChangeCoupon: post<
+    Reply<Pick<KelboDeduction, 'deductionNum' | 'deductionAmount'>>,
+    MergedKelboAfterCoupon
+  >('/market/v1/buyer/kelbo/mergePay/deductionAmountByChangeCoupon'),
   /** A similar goods item to recommend for an order's goods item (order detail). */
   getRecSpuInfo: get('/goods/v1/buyer/goods/getRecSpuInfo'),
   /** Delete an order from the list; {0} = order id. */

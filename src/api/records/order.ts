@@ -1,5 +1,5 @@
 import type { AtmosphereInfo } from './goods'
-import type { Code } from './goodsDetail'
+import type { Code, GoodsDetail, GoodsSku } from './goodsDetail'
 
 /** "5": waiting for payment; "10": for shipment; "15": for receipt; "20": cancelled; "25": completed. */
 export type BuyerOrderStatus = Code
@@ -190,4 +190,29 @@ export interface QuickRefund extends OrderKey {
   aftersalesApplyReason: string
   applyRemark: string
   aftersalesProcessType?: 1
+}
+
+/** A goods with the ordered specification, as both were when they were ordered. */
+export interface OrderGoodsSnapshot extends Pick<
+  GoodsDetail,
+  | 'title'
+  | 'goodsMainImages'
+  | 'brand'
+  | 'origin'
+  | 'material'
+  | 'customParameterList'
+  | 'warrantySevenDayFlag'
+  | 'warranty'
+  | 'sellerId'
+  | 'description'
+  | 'goodsDetailImages'
+> {
+  atmosphereFlag: boolean
+  mktAtmosphereGoodsDTO: AtmosphereInfo | null
+  goodsSku: GoodsSku & { packageCount?: number; packageUnit?: string }
+  aftersale: string
+  /** The shop's name as it is shown. */
+  sellerNo: string
+  mainBusiness: string
+  serviceTagList: { serviceTagName: string }[]
 }

@@ -1,4 +1,6 @@
+import type { CouponDto } from './coupon'
 import type { Price } from './goods'
+import type { Code } from './goodsDetail'
 
 /** "1": orders; "2" and "5": recharges; "4": a purchase of Kelbo. */
 export type PaymentBizType = '1' | '2' | '4' | '5'
@@ -42,4 +44,50 @@ export interface PayRemainingInfo {
   payAmount: number
   /** Milliseconds. */
   remainingTime: number
+}
+
+/** What is taken off several orders that are to be paid together, and what still can be. */
+export interface MergePaymentsPreferentialInfo {
+  orderAmount: number
+  useCouponAmount: number
+  useFullReductionAmount: number
+  useKelboDeductionAmount: number
+  initDeductionAmount: number
+  deductionAmount: number
+  deductionNum: number
+  /** 0: Kelbo can't be used. */
+  canDeduction: Code
+  expressFee: number
+  expressFeeShow: boolean
+  couponList: CouponDto[]
+  couponCannotUseList: CouponDto[]
+  /** The app passes these back as they are. */
+  canUseKelboOrderList: unknown[]
+  canUseCouponOrderList: unknown[]
+  mktOrderAmountDtoParamList: unknown[]
+}
+
+/** Asks what Kelbo are worth in a merged payment after another coupon has been chosen. */
+export interface MergedKelboAfterCoupon {
+  buyerOrderAmount: number
+  deductionNum: number
+  deductionAmount: number
+  maxDeductionAmount: number
+  useCouponObj: CouponDto | null
+  maxDeductionNum: number
+  orderGoodsDtoList: unknown[]
+}
+
+/** Pays several orders together. The detail of an order that costs nothing sends the first three fields alone. */
+export interface MergedPayment {
+  orderIdList: number[]
+  orderRealAmount: number
+  orderAmount: number
+  canKelboOrderDto?: { deductionNum: number; camKelboOrderList: unknown[] }
+  canCouponOrderDto?: {
+    mktCouponInfo: CouponDto | null
+    canCounponOrderList: unknown[]
+    orderAmount: number
+  }
+  mktCouponGoodsList?: unknown[]
 }
