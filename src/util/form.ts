@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { showToast } from '@/shell'
+import { hideKeyboard, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
 
@@ -100,6 +100,8 @@ export function useForm<Form extends object>(
     const obstacle = obstacleOf(form, rules)
     if (obstacle) {
       const place = document.getElementById(`${id}-${obstacle.name}`)
+      // It would cover the message.
+      hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
       showToast(obstacle.message, { beside: place })
     }

@@ -8,7 +8,7 @@ const row = 'scrollable-region-focusable'
 export const known: Record<string, string[]> = {
   '/norvane-df/pages/404': ['image-alt'],
   '/norvane-df/pages/exception': ['image-alt'],
-  '/pages/example/index': [name, row, 'aria-toggle-field-name'],
+  '/pages/example/index': [name],
   '/pages/module/index/goods-classify': [row],
   '/pages/module/index/index': [name, row, '320 px, large text: <button class="icon"'],
   '/pages/module/index/local': [row],

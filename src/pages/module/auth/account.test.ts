@@ -21,8 +21,7 @@ test('tells what is missing, then logs in', async () => {
   await tap('登录')
   await see('账号或密码错误')
   expect(getToken()).toBe('')
-  await type('密码', 'Quellan123')
-  await tap('登录')
+  await type('密码', 'Quellan123{Enter}')
   await expect.poll(getToken).not.toBe('')
 })
 
