@@ -31,6 +31,14 @@ test('what has failed is offered again; what is there stays when it can not be r
   await see(name.textContent)
 })
 
+test('a record that is not there is told as a failure', async () => {
+  await openSample(() => {
+    const goods = useLoad(async () => null as unknown as string)
+    return () => [draw(goods)]
+  })
+  await see('加载失败，点击重试')
+})
+
 test('a call with values waits for them, and only the answer to the latest ones counts', async () => {
   const answers: Record<string, (text: string) => void> = {}
   let goods!: Load<string, [id: string]>

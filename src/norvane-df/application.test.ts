@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { currentPath, openPage, see } from '@/testing'
-import { storage } from '@/shell'
+import { showActionSheet, storage } from '@/shell'
 import { application } from './application'
 import { handleExcepation } from './exception'
 import { LoginNeeded } from './request'
@@ -65,9 +65,12 @@ test('after a log-in whose profile did not load the start can be tried again', a
 test('a refused login leads to the log-in page once, and keeps what is typed there', async () => {
   await openPage(anotherPage)
   const page = () => currentPath()
+  const answer = showActionSheet(['拍摄'])
+  await see('拍摄')
   handleExcepation({ code: 1002 })
   handleExcepation({ code: 1001 })
   const field = (await see(/请输入手机号码/)) as HTMLInputElement
+  expect(await answer).toBe(-1)
   field.value = '138'
   expect(page()).toBe('/pages/module/auth/mobile')
   handleExcepation({ code: 1002 })

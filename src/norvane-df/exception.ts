@@ -1,4 +1,4 @@
-import { currentPage } from '@/shell'
+import { currentPage, dismissDialog } from '@/shell'
 import { LoginNeeded, setLoginHandler } from './request'
 import { router } from './router'
 import { useUserStore } from './store/user'
@@ -27,7 +27,10 @@ export function handleExcepation(record: ExceptionRecord) {
 /** Several calls can be refused at once; the login page is opened, and what is typed there kept. */
 export async function handleExcepationLogin() {
   await useUserStore().FedLogOut()
-  if (currentPage()?.row.name !== 'login') await router.restartAt({ name: 'login' })
+  if (currentPage()?.row.name === 'login') return
+  // Nobody waits any more for the answer to what a page was asking.
+  while (dismissDialog()) continue
+  await router.restartAt({ name: 'login' })
 }
 
 export function handleExcepationHotfix({ msg }: ExceptionRecord) {

@@ -67,6 +67,19 @@ test('appends page after page, one at a time, and a row that has slipped onto th
   expect(idsOf(list)).toEqual([1, 2, 3, 4, 5])
 })
 
+test('rows without a key all stay, and of equal ones the first', async () => {
+  const pages = [
+    [{ id: 1 }, { id: 1 }, { id: null }, {}],
+    [{ id: null }, {}, { id: 1 }, { id: 2 }],
+  ]
+  const list = useList(async ({ pageNum }) => ({ rows: pages[pageNum - 1], lastPage: pageNum === 2 }))
+  await list.loadMore()
+  await list.loadMore()
+  expect(list.rows).toEqual([{ id: 1 }, { id: null }, {}, { id: null }, {}, { id: 2 }])
+  await list.remove(undefined, null, 2)
+  expect(list.rows).toHaveLength(5)
+})
+
 test('all pages belong to the query of the last reload, and late replies to an earlier one are dropped', async () => {
   const filter = { words: '锤', brands: ['A'] }
   const { asked, load } = heldBackEnd<typeof filter>()

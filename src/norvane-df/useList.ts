@@ -70,13 +70,19 @@ export function useList<Reply extends PageReply, Query extends object>(
   let renewing = false
 
   function keyOf(row: Row) {
-    const value = (row as Record<string, unknown>)[key]
-    return value === undefined ? undefined : String(value)
+    const value = (row as Record<string, unknown>)[key] ?? ''
+    return value === '' ? undefined : String(value)
   }
 
+  /** Rows without a key can't be told apart, so they all count. */
   function newOnes(among: Row[]) {
     const known = new Set(rows.map(keyOf))
-    return among.filter(row => keyOf(row) === undefined || !known.has(keyOf(row)))
+    return among.filter(row => {
+      const own = keyOf(row)
+      const isNew = own === undefined || !known.has(own)
+      known.add(own)
+      return isNew
+    })
   }
 
   /** Asks for the page after those that `next` counts. What is shown changes only when it is there. */
@@ -126,8 +132,8 @@ export function useList<Reply extends PageReply, Query extends object>(
   }
 
   async function remove(...keys: unknown[]) {
-    const gone = new Set(keys.map(String))
-    const rest = rows.filter(row => !gone.has(String(keyOf(row))))
+    const gone = new Set<string | undefined>(keys.map(String))
+    const rest = rows.filter(row => !gone.has(keyOf(row)))
     const isKnown = rest.length < rows.length
     rows.splice(0, Infinity, ...rest)
     // The answer that is on its way may still hold them.

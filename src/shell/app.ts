@@ -19,7 +19,11 @@ export const launch = { source: 'default' as 'default' | 'scheme' | 'miniProgram
 export const appState = shallowReactive({ ended: false })
 
 /** The splash screen is part of the start page, so that it shows before any script runs. */
-export const closeSplash = () => document.getElementById('splash')?.remove()
+export function closeSplash() {
+  document.getElementById('splash')?.remove()
+  // The first page has the network to itself for a while. Later, a question must not wait for its code.
+  setTimeout(() => import('./view/DialogLayer.vue').catch(() => {}), 3000)
+}
 
 export const restartApp = () => location.reload()
 

@@ -1,5 +1,6 @@
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { feedback, showLoading, showToast } from './feedback'
 import { onBeforeLeave, onHide, onLoad, onReady, onShow, onUnload, useLater } from './lifecycle'
 import * as shell from './pages'
 import { setManifest, type PagePath, type PageRow } from './table'
@@ -52,6 +53,7 @@ beforeEach(async () => {
     row('guarded'),
     row('moved'),
     row('faulty'),
+    row('slow'),
   ]
   setManifest({
     appId: '',
@@ -63,6 +65,7 @@ beforeEach(async () => {
     notFoundPath: row('404').path,
     componentAt: path => {
       const found = [...pages, row('404')].find(page => page.path === path)
+      if (found?.title === 'slow') return () => new Promise(() => {})
       return found && (async () => ({ default: component(found.title) }))
     },
   })
@@ -141,6 +144,25 @@ test('a second navigation is refused while one is under way, a forced relaunch i
   expect(await first).toBe('busy')
   await forced
   expect(names()).toEqual(['shop'])
+})
+
+test('an indicator that covers a page goes when the user turns back or is taken elsewhere', async () => {
+  const isCovered = () => feedback.notice?.kind === 'loading'
+  showToast('好', { duration: 0 })
+  void pushPage('/pages/slow/index')
+  await expect.poll(isCovered).toBe(true)
+  await pressBackKey()
+  expect(isCovered()).toBe(false)
+
+  void pushPage('/pages/slow/index')
+  await expect.poll(isCovered).toBe(true)
+  await relaunch('/pages/home/index', { force: true })
+  expect(isCovered()).toBe(false)
+
+  await pushPage('/pages/goods/index')
+  showLoading()
+  await pressBackKey()
+  expect(isCovered()).toBe(false)
 })
 
 test('the back key at the bottom asks the app', async () => {

@@ -97,6 +97,7 @@ async function navigate(
   { force = false, guard }: MoveOptions = {},
 ): Promise<Outcome> {
   if (underWay && !force) return 'busy'
+  if (underWay) endOpening()
   const mine = (underWay = { force })
   const isWanted = () => underWay === mine
   try {
@@ -117,7 +118,7 @@ async function navigate(
     const page = living ?? createPage(row, query, component)
     rearrange(row.tab && move === 'push' ? 'switchTab' : move, page)
     // From here on the page itself may go elsewhere.
-    underWay = undefined
+    endOpening()
     await nextTick()
     updateShown()
     if (currentPage() === page) afterEach.forEach(hook => callSafely(hook, row))
@@ -155,21 +156,17 @@ async function ask(to: PageRow, guard?: MoveOptions['guard']) {
 async function loadComponent(row: PageRow, isWanted: () => boolean): Promise<Component | undefined> {
   const { componentAt, notFoundPath } = getManifest()
   const load = componentAt(row.path) ?? componentAt(notFoundPath)!
-  let indicated = false
-  const indicator = setTimeout(() => {
+  const indicator = setInterval(() => {
     // A toast that is being read stays.
-    if (feedback.notice || !isWanted()) return
-    indicated = true
-    showLoading()
+    if (isWanted() && !feedback.notice) showLoading()
   }, 100)
   try {
     return (await load()).default
   } catch (error) {
     console.error(`The page ${row.path} could not be loaded:`, error)
-    setTimeout(() => showToast('网络不佳，页面没有打开，请重试'))
+    if (isWanted()) showToast('网络不佳，页面没有打开，请重试')
   } finally {
-    clearTimeout(indicator)
-    if (indicated) hideLoading()
+    clearInterval(indicator)
   }
 }
 
@@ -230,9 +227,8 @@ export function updateShown(foreground = inForeground) {
   }
 }
 
-/** On a slow network a page can take long to open; the back key then keeps the current one. */
-function giveUpOpening() {
-  if (underWay?.force) return
+/** An indicator that covers the page goes with it, whoever has shown it. */
+function endOpening() {
   underWay = undefined
   hideLoading()
 }
@@ -252,7 +248,8 @@ export const setBottomBackHandler = (handler: () => void) => (atBottom = handler
 
 export async function pressBackKey() {
   if (dismissDialog()) return
-  if (underWay) return giveUpOpening()
+  // On a slow network a page can take long to open; the current one is kept then.
+  if (underWay) return underWay.force ? undefined : endOpening()
   if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
   if ((await back()) === 'bottom') atBottom()
 }

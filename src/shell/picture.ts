@@ -1,8 +1,12 @@
 import { closeOnLeave } from './cover'
+import { currentPage } from './pages'
 
 /** Shows pictures full-screen, one after the other. */
 export async function previewImages(images: string[], startPosition = 0) {
+  const page = currentPage()
   const { showImagePreview } = await import('./view/imagePreview')
+  // On a slow network the user may have gone on.
+  if (page !== currentPage()) return
   const stopListening = closeOnLeave(() => preview?.close())
   const preview = showImagePreview({
     images,

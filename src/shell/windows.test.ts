@@ -8,7 +8,7 @@ import { onWindowShow, showWindow } from './windows'
 
 const home = '/pages/module/index/index'
 
-test('events wait for a window whose code is still loading', async () => {
+test('a window whose code is still loading keeps the events that it is sent, and leaves the page in use', async () => {
   const told: unknown[] = []
   const content = defineComponent({
     setup() {
@@ -38,8 +38,11 @@ test('events wait for a window whose code is still loading', async () => {
   showWindow('floatwindow')
   await vi.waitFor(() => expect(slowly).toHaveBeenCalled())
   events.emit('float-win-video', { activityId: 8 })
+  const cover = document.querySelector<HTMLElement>('.window')!
+  expect(cover.style.display).toBe('none')
   arrive()
   await vi.waitFor(() => expect(told).toEqual([7, 8, 'shown']))
+  expect(cover.style.display).toBe('')
   events.emit('float-win-video', { activityId: 9 })
   expect(told.at(-1)).toBe(9)
 })

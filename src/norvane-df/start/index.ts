@@ -1,5 +1,5 @@
 import { HOME_PAGE } from '@/env'
-import { events, whenIdle } from '@/shell'
+import { events, restartApp, whenIdle } from '@/shell'
 import { handleExcepation } from '../exception'
 import { mpushInit } from '../plugins/mpush'
 import { $http } from '../request'
@@ -33,6 +33,7 @@ export async function init() {
 
 /** The soft restart after every log-in: new profile, new dictionaries, first page. */
 export async function tokenChange() {
+  const { userId: former } = useUserStore().user
   useExtStore().restoreTheme()
   try {
     await AppConfigData.reload()
@@ -41,6 +42,8 @@ export async function tokenChange() {
   } catch (failure) {
     return handleExcepation({ code: 1004, msg: failure })
   }
+  // After an ended login somebody else may come, who is to find nothing of the former one's.
+  if (former && former !== useUserStore().user.userId) return restartApp()
   startBackgroundWork()
   await extension.beforeHomePage().catch(error => console.warn(error))
   goHome()
