@@ -17,7 +17,7 @@ export interface PageHooks {
   scroll: (scrollTop: number) => void
   tabTap: () => void
   /** False keeps the page; a target is opened instead of the one asked for. */
-  beforeLeave: (to: PageRow) => LeaveAnswer | Promise<LeaveAnswer>
+  beforeLeave: (to: PageRow, closes: boolean) => LeaveAnswer | Promise<LeaveAnswer>
 }
 
 export type LeaveAnswer = void | boolean | (Target & { NAVTYPE: 'replace' | 'replaceAll' })
@@ -103,7 +103,7 @@ async function navigate(
   try {
     const { row, query, living } = resolve(move, target)
 
-    const answer = force || (await ask(row, guard))
+    const answer = force || (await ask(row, move !== 'push' || Boolean(row.tab), guard))
     if (!isWanted()) return 'busy'
     if (answer === false) return 'stopped'
     if (typeof answer === 'object') {
@@ -144,10 +144,10 @@ function resolve(
 }
 
 /** Asks the guards of the current page, then the caller's; the first answer that isn't a plain yes counts. */
-async function ask(to: PageRow, guard?: MoveOptions['guard']) {
+async function ask(to: PageRow, closes: boolean, guard?: MoveOptions['guard']) {
   const guards = [...(currentPage()?.hooks.beforeLeave ?? []), ...(guard ? [guard] : [])]
   for (const agree of guards) {
-    const answer = await agree(to)
+    const answer = await agree(to, closes)
     if (answer === false || typeof answer === 'object') return answer
   }
   return true

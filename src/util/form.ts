@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { hideKeyboard, showToast } from '@/shell'
+import { onBeforeLeave, showModal, hideKeyboard, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
 
@@ -56,18 +56,27 @@ export interface RowState {
 
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
- * to send the form; with `live` already as he fills them in.
+ * to send the form; with `live` already as he fills them in. A `long` form asks before the page is closed with what has
+ * been filled in.
  */
 export function useForm<Form extends object>(
   fields: Form,
   rules: Rules<NoInfer<Form>> = {},
-  { live = false }: { live?: boolean } = {},
+  { live = false, long = false }: { live?: boolean; long?: boolean } = {},
 ) {
   const id = useId()
   const form = reactive(fields) as Form
   const { busy, run } = useBusy()
   const broken = computed(() => brokenRules(form, rules))
   const checked = reactive(new Set<string>())
+
+  let unsent = false
+  const question = {
+    content: '填写的内容还没有提交，确定离开吗？',
+    cancelText: '继续填写',
+    confirmText: '离开',
+  }
+  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || showModal(question))
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -88,6 +97,7 @@ export function useForm<Form extends object>(
       modelValue: form[name],
       'onUpdate:modelValue': (value: Form[Key]) => {
         form[name] = value
+        unsent = true
         check()
       },
       onFocusout: check,
@@ -109,7 +119,12 @@ export function useForm<Form extends object>(
   }
 
   /** Runs a step with a form that is in order, one step at a time. The button shows `busy` meanwhile. */
-  const submit = (step: () => unknown) => run(async () => validate() && step())
+  const submit = (step: () => unknown) =>
+    run(async () => {
+      if (!validate()) return
+      await step()
+      unsent = false
+    })
 
   return { form, field, row, validate, submit, busy }
 }

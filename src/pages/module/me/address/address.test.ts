@@ -85,3 +85,18 @@ test('an address is chosen for the page below', async () => {
   expect(currentPath()).toBe(list)
   expect(chosen).toHaveLength(1)
 })
+
+test('who opens the regions by mistake keeps his own, and nobody loses what he has typed by going back', async () => {
+  await openPage(list)
+  await tap('编辑')
+  await tap('浙江省金华市永康市江南街道')
+  await tap('确定')
+  await see('浙江省金华市永康市江南街道')
+  await type('姓名', '李师傅')
+  await tap('返回')
+  await tap('继续填写')
+  screen.getByDisplayValue('李师傅')
+  await tap('返回')
+  await tap('离开')
+  await see('地址管理')
+})
