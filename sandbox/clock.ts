@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { worldState, type World } from './world'
 
 interface Clock {
@@ -16,6 +17,9 @@ export const day = 24 * hour
 
 /** The sandbox's time in milliseconds. Answers and seeds go by no other one, since this one can be moved. */
 export const now = (world: World) => Date.now() + clockOf(world).ahead
+
+/** A moment as the back end writes it; an empty text for what hasn't happened. */
+export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
 
 /** Does a piece of work after a while: `later(world, 10 * minute, () => ship(order))`. */
 export function later(world: World, milliseconds: number, work: () => unknown) {

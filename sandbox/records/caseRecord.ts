@@ -1,6 +1,6 @@
 import type { AftersalesGoodsLine, AftersalesOrder } from '../../src/api/records/aftersales'
-import { now } from '../clock'
-import { orderLine, writtenTime } from './orderRecord'
+import { now, writtenTime } from '../clock'
+import { orderLine } from './orderRecord'
 import type { Case } from '../trade/case'
 import { isRefund, receiptTime, statusOf } from '../trade/caseLife'
 import { toYuan } from '../trade/cents'

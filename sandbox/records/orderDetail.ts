@@ -4,8 +4,8 @@ import type {
   OrderLogistics,
   OrderTrackEntry,
 } from '../../src/api/records/order'
-import { day, now } from '../clock'
-import { orderLine, serviceCentreOf, writtenTime } from './orderRecord'
+import { day, now, writtenTime } from '../clock'
+import { orderLine, serviceCentreOf } from './orderRecord'
 import { goodsPicture } from '../pictures'
 import { casesOf } from '../trade/cases'
 import { toYuan } from '../trade/cents'

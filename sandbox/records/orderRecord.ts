@@ -1,14 +1,11 @@
-import dayjs from 'dayjs'
 import type { OrderGoodsInfo, OrderInvented, ShopOrder as ShopOrderRecord } from '../../src/api/records/order'
+import { writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { serviceCentres } from '../seed/serviceCentres'
 import { hasCases } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../trade/family'
 import type { BigOrder, OrderLine, ShopOrder } from '../trade/order'
-
-/** A moment as the back end writes it; an empty text for what hasn't happened. */
-export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
 
 /** The codes of activities, which differ from those of their prices. */
 const activityCodes: Record<number, string> = { 1: '1', 2: '4', 3: '6', 4: '7' }

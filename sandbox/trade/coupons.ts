@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import type { CouponDto } from '../../src/api/records/coupon'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { day, now } from '../clock'
+import { day, now, writtenTime } from '../clock'
 import type { Goods } from '../seed/catalogue'
 import { allCoupons, claimedCoupons, type Coupon } from '../seed/coupons'
 import { findShop } from '../seed/shops'
@@ -74,8 +74,6 @@ export function claimCoupon(buyer: Buyer, id: unknown) {
     isUsed: false,
   })
 }
-
-const writtenTime = (time: number) => dayjs(time).format('YYYY-MM-DD HH:mm:ss')
 
 /** A coupon as a buyer sees it who may claim it. */
 export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
