@@ -1,6 +1,5 @@
 import './olderBrowsers'
 import './style.css'
-import './large-text.css'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
