@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { currentPath, openPage, see } from '@/testing'
-import { showActionSheet, storage } from '@/shell'
+import { back, pushPage, showActionSheet, storage } from '@/shell'
 import { application } from './application'
 import { handleExcepation } from './exception'
 import { LoginNeeded } from './request'
 import { leaveApp } from './router/exit'
 import { tokenChange } from './start'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
+import { doUpgrade } from './utils/hotfix'
+
+vi.mock('./utils/hotfix', { spy: true })
 
 const home = '/pages/module/index/index'
 const anotherPage = '/norvane-df/pages/404'
@@ -20,6 +23,21 @@ test.each([
   await application.show()
   expect(await sandbox.calls({ key: 'common.checkVersion' })).toHaveLength(checks)
   await expect.poll(() => sandbox.calls({ key: 'log.onlineTimeIn' })).toHaveLength(1)
+})
+
+test('an update waits until no page is open whose text would be lost', async () => {
+  const updated = vi.mocked(doUpgrade).mockReset().mockResolvedValue()
+  await openPage(anotherPage)
+  await pushPage('/pages/module/me/address/add')
+  const comeBack = () => {
+    useNorvaneStore().lastHideTime = Date.now() - 61_000
+    return application.show()
+  }
+  await comeBack()
+  expect(updated).not.toHaveBeenCalled()
+  await back()
+  await comeBack()
+  expect(updated).toHaveBeenCalledOnce()
 })
 
 test('the text size comes back with the app, also before the log-in', async () => {

@@ -91,7 +91,8 @@ export const application: AppEvents = {
     if (useNorvaneStore().tiggerHideInteval() < longAbsence) return
     try {
       await VersionData.reload()
-      await doUpgrade()
+      // It restarts the app, and what is typed in an open page would be gone.
+      if (pageStack.length === 1) await doUpgrade()
     } catch (msg) {
       handleExcepation({ code: 1003, msg })
     }

@@ -60,6 +60,12 @@ test.each<[string, string, Record<string, string>?, Partial<DynamicLink>?]>([
     { target: 'H5', link: 'https://a.cn/?b=1&c=2' },
   ],
   ['goods', 'shop/index', { id: '7' }, { target: 'h5', link: '/pages/module/shop/index?id=7' }],
+  [
+    'goods',
+    'shop/index',
+    { id: '7' },
+    { target: 'H5', link: `${location.origin}/#/pages/module/shop/index?id=7` },
+  ],
   ['goods', notFound, {}, { target: '' }],
   ['', notFound],
   ['toString', notFound],

@@ -1,10 +1,18 @@
-import { dial, previewImages, type PageRoute } from '@/shell'
+import { dial, findPage, parseRoute, previewImages, pushPage, type PageRoute, type Target } from '@/shell'
 import { Permission } from '../permission'
 import { router } from '../router'
 
 let debounceTimer: ReturnType<typeof setTimeout> | undefined
 
 const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, '0')
+
+/** The page of this app that a link names, be it by its path or by the app's whole address. */
+function ownPage(link: string): Target | undefined {
+  const { origin, pathname, search, hash } = Object.assign(document.createElement('a'), { href: link })
+  const { path, query } = parseRoute(hash.startsWith('#/') ? hash.slice(1) : pathname + search)
+  const row = origin === location.origin && findPage(path)
+  return row ? { path: row.path, query } : undefined
+}
 
 export const $tools = {
   /** Opens a page of the app by its path, or a web address in the web-view page. */
@@ -18,11 +26,13 @@ export const $tools = {
   },
 
   /**
-   * Follows a link from outside, such as one of the back end: a web address or the path of a page. Only now can it
-   * be seen whether there is such a page; if not, the 404 page opens.
+   * Follows a link from outside, such as one of the back end: to a page of the app, above one of its own kind, too, or
+   * to a web address. Only now can it be seen whether there is such a page; if not, the 404 page opens.
    */
   openLink(link: string) {
-    $tools.routerTo(link as PageRoute)
+    const page = ownPage(link)
+    if (page) void pushPage(page)
+    else $tools.routerTo(link as PageRoute)
   },
 
   /** Shows pictures full-screen. */
