@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { openPage, see, seeNot } from '@/testing'
+import { openPage, openSample, see, seeNot } from '@/testing'
+import { onShow } from './lifecycle'
 import { currentPage, pressBackKey, pushPage } from './pages'
 import { playVideo } from './player'
 import { scanCode } from './scanner'
@@ -19,4 +20,12 @@ test.each<[string, () => Promise<unknown>]>([
     await ended
     await seeNot(label)
   }
+})
+
+test('a page can scan as soon as it shows', async () => {
+  await openSample(() => {
+    onShow(() => void scanCode())
+    return () => []
+  })
+  await see('扫一扫')
 })
