@@ -10,13 +10,15 @@ const axeScript = readFileSync('node_modules/axe-core/axe.min.js', 'utf8')
 /** What WCAG 2.2 AA finds fault with, as far as a program can tell; each kind once. */
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axeScript)
-  const { violations } = await page.evaluate(() =>
-    window.axe.run(document, {
+  const { violations } = await page.evaluate(() => {
+    // The edge of a pop-up cuts through what lies behind it and can't be touched.
+    const popups = document.querySelectorAll('.van-popup:not([style*="display: none"])')
+    return window.axe.run(popups.length ? popups : document, {
       runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
       resultTypes: ['violations'],
       preload: false,
-    }),
-  )
+    })
+  })
   return violations.map(({ id, nodes: [first, ...others] }) => {
     const more = others.length ? `\n  and ${others.length} more` : ''
     return `${id}: ${first.html.slice(0, 200)}\n  ${first.failureSummary?.replaceAll('\n', '\n  ')}${more}`

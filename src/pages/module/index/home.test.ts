@@ -51,9 +51,9 @@ test('what floats above the page can be put aside', async () => {
   await openPage('/pages/module/index/index')
   await see('常购')
   await tap('隐藏')
-  await seeNot('客服咨询')
+  await seeNot('客服')
   await tap('显示')
-  await tap('客服咨询')
+  await tap('客服')
   await expect.poll(currentPath).toBe('/pages/module/customerService/index')
 })
 
