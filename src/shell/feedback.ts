@@ -75,28 +75,47 @@ export function hideLoading() {
   if (feedback.notice?.kind === 'loading') feedback.notice = undefined
 }
 
-/** Asks the user; answers true when the user confirmed. */
-export function showModal(options: {
+/**
+ * Asks the user; answers true when the user confirmed. With a `step` the question stays until that has succeeded: after
+ * a failure the user can confirm again.
+ */
+export function showModal({
+  step,
+  ...options
+}: {
   title?: string
   content: string
   showCancel?: boolean
   cancelText?: string
   confirmText?: string
+  step?: () => unknown
 }): Promise<boolean> {
   feedback.modal?.answer(false)
   return new Promise(resolve => {
-    feedback.modal = {
+    const modal: Modal = {
       title: '',
       showCancel: true,
       cancelText: '取消',
       confirmText: '确定',
       ...options,
-      answer(confirmed) {
-        feedback.modal = undefined
+      async answer(confirmed) {
+        if (confirmed && step) await coverWhile(step)
+        if (feedback.modal === modal) feedback.modal = undefined
         resolve(confirmed)
       },
     }
+    feedback.modal = modal
   })
+}
+
+/** Keeps touches away until a step has ended. */
+async function coverWhile(step: () => unknown) {
+  showLoading('请求中...')
+  try {
+    await step()
+  } finally {
+    hideLoading()
+  }
 }
 
 /** Offers a list; answers the chosen index, or -1. */
