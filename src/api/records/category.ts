@@ -49,17 +49,23 @@ export interface CategoryGoodsRow {
   sellerNo: string
 }
 
-/** A shop in the list of a category. */
-export interface CategoryShopRow {
+/** A shop that a search has found. */
+export interface SearchShopRow {
   sellerId: number
+  /** The shop's name as it is shown. */
   sellerNo: string
-  /** "1": local warehouse. */
-  sellerType: string
+  /** 1: local warehouse; 2: factory. */
+  sellerType: string | number
   mainBusiness: string
-  responseRate: string
-  performanceRate: string
   serviceTagList: { serviceTagName: string }[]
   goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
+}
+
+/** A shop in the list of a category. */
+export interface CategoryShopRow extends SearchShopRow {
+  /** How much it answers, and how often it keeps its word, in percent. */
+  responseRate?: string
+  performanceRate?: string
 }
 
 /** What the goods and shops of a category are asked by. */

@@ -21,7 +21,8 @@ interface TileRow {
 }
 
 /** A row is named after the place where it stands. */
-export type TileRowName = 'hot' | 'shop' | 'newShop' | 'shopCollection' | 'activity' | 'recommended' | 'kelbo'
+export type TileRowName =
+  'hot' | 'shop' | 'newShop' | 'shopCollection' | 'activity' | 'foundShop' | 'recommended' | 'kelbo'
 
 export const tileRows: Record<TileRowName, TileRow> = {
   /** Hot goods of a home channel. */
@@ -58,6 +59,13 @@ export const tileRows: Record<TileRowName, TileRow> = {
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
     bare: true,
+  },
+  /** Below a shop that a search has found. */
+  foundShop: {
+    pictures: ['imageUrl'],
+    pictureSize: 'w88_h88_2',
+    prices: ['minSkuSalePrice'],
+    tile: [160, 160],
   },
   /** The buyer's own goods on the home page; a shop's best sellers below a goods detail. */
   recommended: {
