@@ -1,0 +1,148 @@
+/** Something to choose in a filter drawer. */
+export interface Choice {
+  id: string | number
+  name: string
+}
+
+/** A part of a filter drawer. Each of its controls sets a field of the filter. */
+export interface FilterGroup<Field extends string = string> {
+  label: string
+  /** Counts without "确定", from the next reload of the list on. */
+  live?: boolean
+  choices?: {
+    field: Field
+    /** Several can be chosen, or one, which a second tap keeps or clears. */
+    taps: 'several' | 'keeps' | 'clears'
+    /** Unless the page gives them. */
+    options?: Choice[]
+  }
+  /** A start and an end. These and the choices beside them exclude each other. */
+  dates?: [start: Field, end: Field]
+  texts?: { field: Field; hint: string; type?: 'number' | 'digit' }[]
+}
+
+export interface FilterForm<Filter> {
+  groups: FilterGroup<keyof Filter & string>[]
+  /** The filter that lets everything pass. */
+  empty: Filter
+  /** Opens with what the list is filtered by. Otherwise with what was left there. */
+  startsAfresh?: boolean
+}
+
+const fieldsOf = <Field extends string>({ choices, dates, texts }: FilterGroup<Field>): Field[] => [
+  ...(choices ? [choices.field] : []),
+  ...(dates ?? []),
+  ...(texts ?? []).map(({ field }) => field),
+]
+
+const text = <Field extends string>(label: string, field: Field, name = label): FilterGroup<Field> => ({
+  label,
+  texts: [{ field, hint: `请输入${name}` }],
+})
+
+const priceAndQuantity: FilterGroup<'minSalePrice' | 'maxSalePrice' | 'startWholesale'>[] = [
+  {
+    label: '价格区间',
+    live: true,
+    texts: [
+      { field: 'minSalePrice', hint: '最低价', type: 'number' },
+      { field: 'maxSalePrice', hint: '最高价', type: 'number' },
+    ],
+  },
+  { label: '起定量', live: true, texts: [{ field: 'startWholesale', hint: '几件', type: 'digit' }] },
+]
+
+/** What goods are narrowed down by, as the user has typed it. */
+interface GoodsFilter {
+  minSalePrice: string | null
+  maxSalePrice: string | null
+  startWholesale: string | null
+}
+const nothingTyped: GoodsFilter = { minSalePrice: null, maxSalePrice: null, startWholesale: null }
+
+const goods: FilterForm<GoodsFilter & { goodsCategoryIdList: number[] | null; brandList: string[] | null }> =
+  {
+    groups: [
+      ...priceAndQuantity,
+      { label: '分类', choices: { field: 'goodsCategoryIdList', taps: 'several' } },
+      { label: '品牌', choices: { field: 'brandList', taps: 'several' } },
+    ],
+    empty: { ...nothingTyped, goodsCategoryIdList: [], brandList: [] },
+  }
+
+const goodsOfBrand: FilterForm<GoodsFilter & { brandList: string | null }> = {
+  groups: [
+    ...priceAndQuantity,
+    { label: '品牌', live: true, choices: { field: 'brandList', taps: 'keeps' } },
+  ],
+  empty: { ...nothingTyped, brandList: null },
+}
+
+/** A filter of texts only. */
+const ofTexts = <Field extends string>(groups: FilterGroup<Field>[]): FilterForm<Record<Field, string>> => ({
+  groups,
+  empty: Object.fromEntries(groups.flatMap(fieldsOf).map(field => [field, ''])) as Record<Field, string>,
+  startsAfresh: true,
+})
+
+const recently = ['近3天', '近7天', '近30天', '近三个月', '近半年', '近一年'].map((name, index) => ({
+  id: String(index + 3),
+  name,
+}))
+
+/** The filter drawers of the app's lists. */
+export const filterForms = {
+  /** Of a category, and of what was searched for. */
+  goods,
+  /** Of a market, and those that are hand-picked. */
+  goodsOfBrand,
+  orders: ofTexts([
+    {
+      label: '时间',
+      choices: { field: 'orderDateType', taps: 'keeps', options: recently },
+      dates: ['createTimeStart', 'createTimeEnd'],
+    },
+    text('商品名称', 'goodsTitle'),
+    text('货号', 'goodsSpuCode', '商品货号'),
+    text('订单编号', 'orderNo'),
+    text('大订单号', 'orderInventedNo'),
+  ]),
+  aftersales: ofTexts([
+    { label: '时间范围', dates: ['createTimeStart', 'createTimeEnd'] },
+    { label: '售后类型', choices: { field: 'aftersalesType', taps: 'clears' } },
+    text('商品名称', 'goodsTitle'),
+    text('货号', 'goodsSpuCode', '商品货号'),
+    text('订单编号', 'orderNo'),
+    text('售后单号', 'orderAftersalesNo'),
+    text('服务中心', 'serviceProviderName', '服务中心名称'),
+  ]),
+}
+
+/** Some fields of a filter. */
+export type Change = Record<string, unknown>
+
+/** The part of a filter that waits for "确定". */
+export const waitingPart = <Filter>({ groups }: FilterForm<Filter>, filter: Filter): Change =>
+  Object.fromEntries(
+    groups.flatMap(group => (group.live ? [] : fieldsOf(group))).map(field => [field, filter[field]]),
+  )
+
+/** What a tap on a choice changes in a filter. */
+export function choose({ choices, dates }: FilterGroup, filter: Change, id: Choice['id']): Change {
+  const { field, taps } = choices!
+  const before = filter[field]
+  const several = (before as unknown[] | null) ?? []
+  const after = {
+    several: () => (several.includes(id) ? several.filter(other => other !== id) : [...several, id]),
+    keeps: () => id,
+    clears: () => (before === id ? '' : id),
+  }[taps]()
+  return { ...Object.fromEntries((dates ?? []).map(date => [date, ''])), [field]: after }
+}
+
+/** What a choice of dates changes. */
+export const chooseDates = ({ choices, dates }: FilterGroup, [start, end]: string[]): Change => ({
+  ...(choices && { [choices.field]: '' }),
+  [dates![0]]: start,
+  [dates![1]]: end,
+})
