@@ -22,6 +22,24 @@ export interface Stop {
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
+  {
+    path: '/pages/example/index',
+    showing: 'all categories',
+    turns: true,
+    show: page => page.getByLabel('全部类目').tap(),
+  },
+  {
+    path: '/pages/example/index',
+    showing: 'the category picker',
+    turns: true,
+    show: page => page.locator('.sort-bar').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/example/index',
+    showing: 'a filter',
+    turns: true,
+    show: page => page.getByText('FilterDrawer orders').tap(),
+  },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
   {

@@ -1,3 +1,5 @@
+import type { CategoryShopRow } from '@/api/records/category'
+import type { CouponDto } from '@/api/records/coupon'
 import type { GoodsCardItem } from '@/api/records/goods'
 import type { ShopCardRecord } from '@/api/records/shop'
 import { IMG_URL } from '@/env'
@@ -86,3 +88,30 @@ export const parameters = [
   { key: '材质', value: '45号碳钢，整体锻打，手柄为玻璃纤维包胶，防滑减震' },
   ...Array.from({ length: 9 }, (_, index) => ({ key: `规格${index + 1}`, value: `${(index + 1) * 50}mm` })),
 ]
+
+export const foundShops: CategoryShopRow[] = [2, 1, 0].map(sellerType => ({
+  sellerId: sellerType + 1,
+  sellerNo: sellerType === 1 ? '永康市古山镇兴旺五金机电物资供应站' : shop.sellerNo,
+  sellerType,
+  mainBusiness: shop.mainBusiness!,
+  responseRate: '98',
+  performanceRate: '96',
+  serviceTagList: shop.serviceTags!.map(serviceTagName => ({ serviceTagName })),
+  goodsList: cards.map(({ price, ...goods }) => ({ ...goods, minSkuSalePrice: price })),
+}))
+
+export const coupon: CouponDto = {
+  id: 7101,
+  couponNo: 'YHQ7101',
+  couponName: '工具全场通用满1000减50',
+  couponType: 5,
+  couponTag: '本地仓券',
+  goodsRange: 1,
+  faceValue: 50,
+  couponRequirement: 1000,
+  validityPeriodBegin: '2024-03-01 00:00:00',
+  validityPeriodEnd: '2024-03-31 23:59:59',
+  activityRule: '每个订单限用一张，不与其他优惠券同时使用。',
+  getFlag: 0,
+  sellerCouponDescription: shop.sellerNo,
+}
