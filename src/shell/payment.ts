@@ -26,19 +26,26 @@ export interface Bill {
 export const cashier = shallowReactive<{ bill?: Bill }>({})
 
 /** Reports the outcome as a payment service does. Tells whether the back end has taken the money. */
-export async function reportPayment({ paySerialNum, notifyUrl }: Partial<Order>, paid: boolean) {
-  if (!notifyUrl) return false
+export async function reportPayment({ paySerialNum, notifyUrl: url }: Partial<Order>, isPaid: boolean) {
+  if (!url) return false
   const header = { 'content-type': 'application/json' }
-  const { data } = await httpRequest({
-    url: notifyUrl,
-    method: 'POST',
-    header,
-    data: { paySerialNum, paid },
-  })
-  return data === 'success'
+  const data = { paySerialNum, paid: isPaid }
+  const reply = await httpRequest({ url, method: 'POST', header, data })
+  return reply.data === 'success'
 }
 
-function openCashier(service: Bill['service'], order: Partial<Order>, hear: (isPaid: boolean) => void) {
+/** How a payment has ended, as its service sees it. Whether it has arrived only the back end knows. */
+export interface PaymentAnswer {
+  resultCode: 'success' | 'cancel'
+  resultInfo: string
+}
+
+type Hear = (answer: PaymentAnswer) => void
+
+const paid: PaymentAnswer = { resultCode: 'success', resultInfo: '支付成功' }
+const left: PaymentAnswer = { resultCode: 'cancel', resultInfo: '用户取消支付' }
+
+function openCashier(service: Bill['service'], order: Partial<Order>, hear: Hear) {
   const bill: Bill = {
     service,
     order,
@@ -49,7 +56,7 @@ function openCashier(service: Bill['service'], order: Partial<Order>, hear: (isP
       stopListening()
       if (!isPaid) reportPayment(order, false).catch(() => {})
       hideApp('other app', false)
-      hear(isPaid)
+      hear(isPaid ? paid : left)
     },
   }
   cashier.bill?.end(false)
@@ -60,24 +67,15 @@ function openCashier(service: Bill['service'], order: Partial<Order>, hear: (isP
 
 const orderOf = (text = ''): Partial<Order> => Object.fromEntries(new URLSearchParams(text))
 
-/** How a payment has ended, as its service sees it. Whether it has arrived only the back end knows. */
-export interface PaymentAnswer {
-  resultCode: 'success' | 'cancel'
-}
-
-type Hear = (answer: PaymentAnswer) => void
-
-const inWords = (hear: Hear) => (isPaid: boolean) => hear({ resultCode: isPaid ? 'success' : 'cancel' })
-
 /** The plug-in "plivorne-UMSPay", which a phone's app package brings along. */
 export const paymentPlugin = {
   /** Has WeChat open the mini program that collects a payment. */
   wxMiniPay({ path }: { id: string; path: string; type: number }, hear: Hear) {
-    openCashier('微信支付', orderOf(path.split('?')[1]), inWords(hear))
+    openCashier('微信支付', orderOf(path.split('?')[1]), hear)
   },
   /** Has Alipay collect a payment; takes its order as JSON. */
   aliMiniPay(order: string, hear: Hear) {
-    openCashier('支付宝', JSON.parse(order), inWords(hear))
+    openCashier('支付宝', JSON.parse(order), hear)
   },
 }
 
@@ -98,7 +96,7 @@ export interface ProviderOrder {
 /** Has such a service collect a payment. Rejects when the buyer turns back. */
 export const requestPayment = (_provider: string, orderInfo: ProviderOrder) =>
   new Promise<void>((resolve, reject) => {
-    openCashier('微信支付', orderOf(orderInfo.package), isPaid =>
-      isPaid ? resolve() : reject(new Error('The buyer has turned back.')),
+    openCashier('微信支付', orderOf(orderInfo.package), answer =>
+      answer === paid ? resolve() : reject(new Error(answer.resultInfo)),
     )
   })

@@ -3,6 +3,8 @@ import { events, pageStack, pushPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 import type { CallKey } from '../../../../sandbox/answer'
+// Some tests have only seconds to open it.
+import './cashier.vue'
 
 const below = '/pages/system/system'
 const cashier = '/pages/module/order/cashier'
@@ -76,7 +78,7 @@ test.each([
   ['is open', true],
   ['sleeps', false],
 ])('the time to pay ends while the page %s', async (_, isAwake) => {
-  const { isDue } = await openCashier({ seconds: 2 })
+  const { isDue } = await openCashier({ seconds: 3 })
   await see(/^00:0:\d$/)
   updateShown(isAwake)
   await vi.waitFor(async () => expect(await isDue()).toBe(false))
@@ -86,6 +88,19 @@ test.each([
   expectRefusal('payment.alipay')
   await tap('确认支付')
   await see('订单已取消，请重新下单')
+})
+
+test('nothing is paid for an order that ends while the buyer is paying', async () => {
+  const { sandbox } = await openCashier()
+  await tap('微信支付')
+  await tap('确认支付')
+  await see('立即支付')
+  await sandbox.nextDeadline({ ...buyer, seconds: 0 })
+  await tap('立即支付')
+  await see('订单已关闭，没有扣款')
+  await tap('返回五金Quellan')
+  await see('确认支付')
+  expect(currentPath()).toBe(cashier)
 })
 
 test('shops’ orders of several days are paid at once', async () => {
