@@ -3,9 +3,10 @@ import { noReply, type HttpReply } from './http'
 import { routeOf, type Route } from './routes'
 import { worldState, type World } from './world'
 
-/** How a call can be made to fail. "slow" answers as ever, but late. */
+/** How a call can be made to fail. "slow" answers as ever, but late; with "lost answer" it has been carried out. */
 export const failureKinds = [
   'no answer',
+  'lost answer',
   'HTTP 401',
   'HTTP 500',
   'code 0',
@@ -34,14 +35,19 @@ export function planFailure(world: World, key: string, failure: Failure) {
 }
 
 /** What the next call to an endpoint gets in place of its answer, if it is to fail. */
-export async function meetFailure(world: World, route: Route): Promise<HttpReply | undefined> {
+export async function meetFailure(
+  world: World,
+  route: Route,
+  answer: () => unknown,
+): Promise<HttpReply | undefined> {
   const failure = planned(world).get(route)
   if (!failure) return
   if (--failure.times <= 0) planned(world).delete(route)
 
   const { how, ms = 3000, msg = '操作失败' } = failure
   if (how === 'slow') return void (await wait(ms))
-  if (how === 'no answer') return noReply
+  if (how === 'lost answer') await answer()
+  if (how === 'lost answer' || how === 'no answer') return noReply
   if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }
   const [kind, number] = how.split(' ')
   return kind === 'HTTP'

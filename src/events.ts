@@ -23,4 +23,11 @@ export interface Events {
   /** The buyer has chosen an address for the page that asked for one. */
   _address_callback: [address: AddressRecord]
   addressSaved: []
+
+  /** A page with a payment block has come into sight: the buyer may be back from paying. */
+  _payment_maybe_callback: []
+  /** A whole order has changed; the order list brings it up to date. */
+  updateOrderListItemByInventedNo: [orderInventedNo: string]
+  /** The order list is to start anew. */
+  initOrderData: []
 }

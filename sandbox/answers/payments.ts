@@ -4,34 +4,49 @@ import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { toCents, toYuan } from '../trade/cents'
 import { kelboPerYuan } from '../trade/kelboRules'
+import { marketRules } from '../trade/market'
 import type { ShopOrder } from '../trade/order'
 import { ordersNamed } from '../trade/orderBook'
-import { may, payTime } from '../trade/orderLife'
+import { may, payableUntil } from '../trade/orderLife'
 import { payments, startPayment, wasStarted, type Payment } from '../trade/payments'
 
 /** One order is named by itself, several by a list. */
 type AnyRequest = PaymentRequest | MergedPaymentRequest
 
-const payable = (buyer: Buyer, names: string[]) =>
-  names.flatMap(name => ordersNamed(buyer, name)).filter(order => may(order, 'pay'))
+const isDue = (order: ShopOrder) => may(order, 'pay')
 
 const amountOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable, 0)
 
-/** What is left to pay of some orders, and for how long. */
+/** Orders by their names, each once, without those that are paid. When all are, the buyer is told so. */
+function unpaid(buyer: Buyer, names: string[]): ShopOrder[] {
+  const orders = [...new Set(names.flatMap(name => ordersNamed(buyer, name)))]
+  const left = orders.filter(({ times }) => !times.paid)
+  if (orders.length && !left.length) refuse('订单已支付，无需重复支付')
+  return left
+}
+
+/** What is left to pay of some orders, and for how long. When the time is over, what they came to. */
 function remaining(buyer: Buyer, names: string[]) {
-  const orders = payable(buyer, names)
-  const ends = orders.map(({ times }) => times.created + payTime)
+  const orders = unpaid(buyer, names)
+  const due = orders.filter(isDue)
   return {
-    payAmount: toYuan(amountOf(orders)),
-    remainingTime: orders.length ? Math.max(0, Math.min(...ends) - now(buyer.world)) : 0,
+    payAmount: toYuan(amountOf(due.length ? due : orders)),
+    remainingTime: due.length ? Math.max(0, Math.min(...due.map(payableUntil)) - now(buyer.world)) : 0,
   }
+}
+
+function payable(buyer: Buyer, names: string[]): ShopOrder[] {
+  const due = unpaid(buyer, names).filter(isDue)
+  if (!due.length) refuse('订单已取消，请重新下单')
+  const isTooMuch = amountOf(due) > toCents(marketRules(buyer.world).paymentLimit)
+  if (isTooMuch && due.length > 1) refuse('超过银联支付限制，请分开支付')
+  return due
 }
 
 function start(buyer: Buyer, mode: Payment['mode'], request: AnyRequest) {
   const names = 'orderNumList' in request ? request.orderNumList : [request.orderNum]
   const isForOrders = request.type === '1'
   const orders = isForOrders ? payable(buyer, names) : []
-  if (isForOrders && !orders.length) refuse('订单状态已变化，请刷新后重试')
   const amount = isForOrders ? amountOf(orders) : toCents(request.amount)
   if (!(amount > 0)) refuse('支付金额不正确')
   const unpaidExist = wasStarted(buyer.world, orders)

@@ -10,7 +10,7 @@ import { goodsPicture } from '../pictures'
 import { casesOf } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { OrderStatus, ShopOrder } from '../trade/order'
-import { payTime } from '../trade/orderLife'
+import { payableUntil } from '../trade/orderLife'
 import type { ShopSums } from '../trade/sums'
 
 /** The state of several orders is that of the slowest, as long as it isn't cancelled. */
@@ -30,7 +30,7 @@ export function orderDetail(
   const { big, times, source } = first
   const { buyer, address } = big
   const centre = serviceCentreOf(big)
-  const left = big.created + payTime - now(buyer.world)
+  const left = payableUntil(first) - now(buyer.world)
   const sum = (amount: keyof ShopSums) => toYuan(orders.reduce((total, { sums }) => total + sums[amount], 0))
   const wasSplit = first.isSplit && source
   return {

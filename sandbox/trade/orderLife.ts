@@ -26,7 +26,8 @@ function take(order: ShopOrder, step: Step) {
 
 const worldOf = ({ big }: ShopOrder) => big.buyer.world
 
-export const payTime = 12 * hour
+/** Until when an order can be paid. */
+export const payableUntil = ({ times }: ShopOrder) => times.created + 12 * hour
 
 export function payOrder(order: ShopOrder, payMode: string) {
   take(order, 'pay')
@@ -89,8 +90,11 @@ function end(order: ShopOrder, reason: string) {
 
 export function expectPayment(order: ShopOrder) {
   const world = worldOf(order)
-  const left = order.times.created + payTime - now(world)
-  later(world, left, () => may(order, 'cancel') && cancelOrder(order, '超时未付款，系统自动取消'))
+  later(
+    world,
+    payableUntil(order) - now(world),
+    () => may(order, 'cancel') && cancelOrder(order, '超时未付款，系统自动取消'),
+  )
 }
 
 export function expectShipment(order: ShopOrder, within: number) {

@@ -79,7 +79,7 @@ describe('an order', () => {
       'success',
       ...big.orders.map(() => 10),
     ])
-    await expect(ask(buyer, 'payment.alipay', { body: request })).rejects.toThrow('订单状态已变化')
+    await expect(ask(buyer, 'payment.alipay', { body: request })).rejects.toThrow('订单已支付')
     await moveTime(buyer.world, hour)
     expect(big.orders.map(({ status }) => status)).toEqual(big.orders.map(() => 15))
     await moveTime(buyer.world, 10 * day)

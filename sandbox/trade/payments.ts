@@ -35,17 +35,26 @@ export const wasStarted = (world: World, orders: ShopOrder[]) =>
     payment => payment.outcome === 'open' && payment.orders.some(order => orders.includes(order)),
   )
 
-/** Ends a payment, once. Money for orders that have ended meanwhile goes back. */
-export function settlePayment(world: World, serial: string, isPaid: boolean) {
-  const payment = payments(world).get(serial)
-  if (!payment) throw new Error(`No payment has the number ${serial}.`)
-  if (payment.outcome === 'success') return
-  const { buyer, orders, amount, mode } = payment
-  const isDue = orders.every(order => may(order, 'pay'))
+/**
+ * Ends the payment with a number, or the newest that is open, and tells how. Money for orders that have ended meanwhile
+ * goes back.
+ */
+export function settlePayment(world: World, serial: string, isPaid: boolean): Payment['outcome'] {
+  const payment = serial
+    ? payments(world).get(serial)
+    : [...payments(world).values()].findLast(({ outcome }) => outcome === 'open')
+  if (!payment) throw new Error(serial ? `No payment has the number ${serial}.` : 'No payment is open.')
+  if (payment.outcome === 'success') return 'success'
+  const isDue = payment.orders.every(order => may(order, 'pay'))
   payment.outcome = isPaid && isDue ? 'success' : 'failed'
-  if (payment.outcome === 'failed') return
+  if (payment.outcome === 'success') deliver(payment)
+  return payment.outcome
+}
+
+/** Gives what has been paid for. */
+function deliver({ buyer, orders, amount, mode }: Payment) {
   for (const order of orders) payOrder(order, mode)
   if (orders.length) return
   const num = Math.round(toYuan(amount) * kelboPerYuan)
-  otherMovements(buyer).unshift({ source: sources.bought, num, time: now(world) })
+  otherMovements(buyer).unshift({ source: sources.bought, num, time: now(buyer.world) })
 }

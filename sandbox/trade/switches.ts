@@ -5,12 +5,13 @@ import { moveTime, now } from '../clock'
 import { fullList } from '../seed/purchaseLists'
 import { findShop } from '../seed/shops'
 import { defineSwitch } from '../switch'
+import type { World } from '../world'
 import { mayTake, takeStep, type CaseStep } from './caseLife'
 import { casesOf } from './cases'
 import { closedShops, marketRules } from './market'
 import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
-import { cancelOrder, may, payOrder, receiveOrder, shipOrder } from './orderLife'
+import { cancelOrder, may, payableUntil, payOrder, receiveOrder, shipOrder } from './orderLife'
 import { settlePayment } from './payments'
 import { replaceList } from './purchaseList'
 import { findShelf, type Shelf, type ShelfSku } from './shelves'
@@ -52,6 +53,12 @@ const found = <Item>(item: Item | undefined): Item => {
   if (!item) throw new Error('There is none that allows this.')
   return item
 }
+
+const ordersToPay = (world: World, owner: string) =>
+  ordersOf(buyerOf(world, owner))
+    .flatMap(big => big.orders)
+    .filter(order => may(order, 'pay'))
+    .sort((one, other) => payableUntil(one) - payableUntil(other))
 
 /** What happens to goods, orders and cases without the buyer. */
 export const tradeSwitches = {
@@ -102,9 +109,28 @@ export const tradeSwitches = {
     ({ world }, { mobile: owner }) => replaceList(buyerOf(world, owner), fullList()),
   ),
   settlePayment: defineSwitch(
-    'End a payment that was begun in the app, as its cashier does.',
+    'End a payment that was begun in the app, as its cashier does: the one with the number, or the newest that is open.',
     { paySerialNum: '', paid: true },
     ({ world }, { paySerialNum, paid }) => settlePayment(world, paySerialNum, paid),
+  ),
+  ordersToPay: defineSwitch(
+    'Read the orders that a buyer has still to pay, with the seconds that are left. The first one ends next.',
+    { mobile },
+    ({ world }, { mobile: owner }) =>
+      ordersToPay(world, owner).map(order => ({
+        orderNo: order.big.no,
+        orderId: order.id,
+        shopOrderNo: order.no,
+        seconds: Math.floor((payableUntil(order) - now(world)) / 1000),
+      })),
+  ),
+  nextDeadline: defineSwitch(
+    'Move the time on until the next order of a buyer is about to end unpaid. With 0 seconds it ends.',
+    { mobile, seconds: 10 },
+    ({ world }, { mobile: owner, seconds }) => {
+      const [next] = ordersToPay(world, owner)
+      return moveTime(world, payableUntil(found(next)) - now(world) - seconds * 1000)
+    },
   ),
   moveOrder: defineSwitch(
     `Let an order "${Object.keys(orderSteps).join('", "')}": the one with the number, or the newest that allows it.`,

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
-import { onNavigated, pressBackKey, pushPage, relaunch, updateShown } from './pages'
+import { followForeground } from './foreground'
+import { onNavigated, pressBackKey, pushPage, relaunch } from './pages'
 import { parseRoute } from './route'
 import { ignoreSecondTaps } from './secondTap'
 import { findPage, setManifest, type Manifest, type PageName } from './table'
@@ -21,8 +22,9 @@ export const appState = shallowReactive({ ended: false })
 /** The splash screen is part of the start page, so that it shows before any script runs. */
 export function closeSplash() {
   document.getElementById('splash')?.remove()
-  // The first page has the network to itself for a while. Later, a question must not wait for its code.
-  setTimeout(() => import('./view/DialogLayer.vue').catch(() => {}), 3000)
+  // The first page has the network to itself for a while. Later, no question and no payment must wait for its code.
+  const fetchAhead = () => Promise.all([import('./view/DialogLayer.vue'), import('./view/CashierView.vue')])
+  setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
 
 export const restartApp = () => location.reload()
@@ -37,12 +39,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
     event.preventDefault()
     app.error(event.reason)
   })
-  document.addEventListener('visibilitychange', () => {
-    const visible = document.visibilityState === 'visible'
-    if (visible) app.show()
-    else app.hide()
-    updateShown(visible)
-  })
+  followForeground(inSight => (inSight ? app.show() : app.hide()))
   onNavigated(row => (document.title = row.title || manifest.windowTitle))
   ignoreSecondTaps()
   // On a desktop the mouse plays the finger, so that what is swiped there can be tried.

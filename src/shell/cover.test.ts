@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { openPage, openSample, see, seeNot } from '@/testing'
 import { onShow } from './lifecycle'
 import { currentPage, pressBackKey, pushPage } from './pages'
+import { requestPayment, type ProviderOrder } from './payment'
 import { playVideo } from './player'
 import { scanCode } from './scanner'
 
@@ -10,6 +11,7 @@ const page = '/pages/module/auth/register'
 test.each<[string, () => Promise<unknown>]>([
   ['扫一扫', scanCode],
   ['视频', () => playVideo('/uploads/1.mp4')],
+  ['微信支付', () => requestPayment('wxpay', {} as ProviderOrder).catch(() => {})],
 ])('the back key closes what covers the page, as does another page: %s', async (label, cover) => {
   await openPage(page, { as: '' })
   for (const leave of [pressBackKey, () => pushPage('/norvane-df/pages/404')]) {

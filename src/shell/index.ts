@@ -30,6 +30,13 @@ export {
   type Page,
   type Target,
 } from './pages'
+export {
+  paymentPlugin,
+  paymentProviders,
+  requestPayment,
+  type PaymentAnswer,
+  type ProviderOrder,
+} from './payment'
 export * from './permissions'
 export { previewImages, savePicture } from './picture'
 export { playVideo } from './player'

@@ -17,6 +17,9 @@ export function money(amount: Amount): Big {
 export const total = (amounts: Amount[]): Big =>
   amounts.reduce<Big>((sum, amount) => sum.plus(money(amount)), money(0))
 
+/** Whether a text is an amount to pay, with two decimals at the most. "0.00" is one, "0" isn't. */
+export const isAmount = (text: string | number) => /^([1-9]\d*(\.\d{1,2})?|0\.\d{1,2})$/.test(String(text))
+
 /** Points are whole: what is left over is dropped. */
 export const wholePoints = (amount: Amount): number => Math.trunc(money(amount).toNumber())
 

@@ -74,13 +74,14 @@ export async function startPhone(browser: Browser) {
     async open(next: Stop) {
       stop = next
       await stop.prepare?.(sandbox)
+      const query = typeof stop.query === 'function' ? await stop.query(sandbox) : stop.query
       await page.evaluate(
         route => {
           for (const left of document.querySelectorAll<HTMLElement>('.page')) left.dataset.left = ''
           history.replaceState(history.state, '', `#${route}`)
           dispatchEvent(new HashChangeEvent('hashchange'))
         },
-        buildRoute(stop.path, stop.query),
+        buildRoute(stop.path, query),
       )
       await settle()
       if (stop.show) {

@@ -4,11 +4,13 @@ import { seededAddresses } from '../../sandbox/seed/addresses'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
+type Values = Record<string, unknown>
+
 /** What the tour looks at: a page, or something that opens on it. */
 export interface Stop {
   path: PagePath
-  /** The values that the page is opened with. */
-  query?: Record<string, unknown>
+  /** The values that the page is opened with. Some only the sandbox knows. */
+  query?: Values | ((sandbox: RunningSandbox) => Promise<Values>)
   /** Something on it turns for ever, as a sample of waiting. */
   turns?: boolean
   /** Names what opens on the page, such as an overlay window or a pop-up. */
@@ -17,6 +19,16 @@ export interface Stop {
   prepare?: (sandbox: RunningSandbox) => Promise<unknown>
   /** Opens what is to be seen, as a user does. */
   show?: (page: Page) => Promise<unknown>
+}
+
+const unpaidOrder = async (sandbox: RunningSandbox) => {
+  const [{ orderNo, orderId }] = await sandbox.ordersToPay({ mobile: '13800000001' })
+  return { orderNo, orderId }
+}
+
+const unpaidOrders = async (sandbox: RunningSandbox) => {
+  const orders = await sandbox.ordersToPay({ mobile: '13800000001' })
+  return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo), type: 'merge' }
 }
 
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
@@ -42,6 +54,19 @@ const special: Stop[] = [
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
+  { path: '/pages/module/order/cashier', query: unpaidOrder },
+  {
+    path: '/pages/module/order/cashier',
+    showing: 'a payment under way',
+    query: unpaidOrder,
+    show: async page => {
+      await page.getByText('微信支付').tap()
+      await page.getByText('确认支付').tap()
+      await page.getByText('立即支付').waitFor()
+    },
+  },
+  { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {
     path: '/pages/system/system',
     showing: 'the news of a new version',

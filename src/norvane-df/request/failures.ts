@@ -1,4 +1,5 @@
 import type { ApiResponse } from '@/api'
+import { showToast } from '@/shell'
 
 /**
  * The back end refused a call and the user has been told. The app's error handler passes it over in
@@ -29,4 +30,12 @@ export const unreachable = '请求出错，返回值:'
 /** Tells the failures that have already been dealt with: shown to the user, or answered by the login page. */
 export function isHandledFailure(failure: unknown): boolean {
   return failure instanceof RefusedCall || failure instanceof LoginNeeded || failure === unreachable
+}
+
+/** Tells the user why a call has failed that was made without the error toast, unless he has been told already. */
+export function tellFailure(failure: unknown, otherwise = '请求出错,稍后重试') {
+  const reply = failure instanceof RefusedCall ? failure.reply : failure
+  if (isHandledFailure(reply)) return
+  const { msg } = Object(reply) as Partial<ApiResponse>
+  showToast(msg || otherwise)
 }

@@ -5,7 +5,7 @@ import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
 import { LoginNeeded, RefusedCall, unreachable } from './failures'
 
-export { LoginNeeded, RefusedCall, isHandledFailure } from './failures'
+export { LoginNeeded, RefusedCall, isHandledFailure, tellFailure } from './failures'
 
 const client = new Request()
 
