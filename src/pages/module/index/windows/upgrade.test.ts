@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { VersionData } from '@/norvane-df/start/version'
 import { useNorvaneStore } from '@/norvane-df/store'
 import { isWindowShown, showWindow } from '@/shell'
-import { openPage, see, seeNot, tap } from '@/testing'
+import { openPage, see, tap } from '@/testing'
 
 test('a failed download gives the button back', async () => {
   await openPage('/pages/module/index/index')
@@ -12,8 +12,11 @@ test('a failed download gives the button back', async () => {
   showWindow('upgrade')
 
   await see('- 1.8.0更新内容 -')
+  const warn = vi.spyOn(console, 'warn')
   await tap('立即更新')
-  await seeNot('立即更新')
+  await vi.waitFor(() =>
+    expect(warn).toHaveBeenCalledWith('Application package not installed:', expect.any(Error)),
+  )
   await see('立即更新')
   expect(isWindowShown('upgrade')).toBe(true)
 })
