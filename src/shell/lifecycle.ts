@@ -8,6 +8,7 @@ import {
   onScopeDispose,
   type InjectionKey,
 } from 'vue'
+import { callSafely } from './callSafely'
 import { whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
 import { currentPage } from './pages'
@@ -87,6 +88,14 @@ export const onTabTap = (hook: () => unknown) => registerInSight('tabTap', hook)
  * what was typed there would be lost.
  */
 export const onBeforeLeave = (hook: PageHooks['beforeLeave']) => void register('beforeLeave', hook)
+
+/** Does what pulling the page down does. */
+export function startPullDownRefresh(page = currentPage()) {
+  if (!page) return
+  page.refreshing = true
+  setTimeout(() => (page.refreshing = false), 1000)
+  page.hooks.pullDown.forEach(hook => callSafely(hook))
+}
 
 export function stopPullDownRefresh(page = currentPage()) {
   if (page) page.refreshing = false

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { back, currentPage, isWindowShown, relaunch } from '@/shell'
+import { back, isWindowShown, relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
@@ -57,16 +57,17 @@ test('what floats above the page can be put aside', async () => {
   await expect.poll(currentPath).toBe('/pages/module/customerService/index')
 })
 
-test('what has failed is loaded again as the page is pulled down', async () => {
+test('one tap on a failed carousel, as pulling the page down, loads again whatever has failed', async () => {
   const sandbox = await openPage('/pages/module/auth/account')
   const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data.flat()
   const { title = '' } = icons.at(-2)!
+  await sandbox.fail({ key: 'page_cfg.ads', how: 'HTTP 500' })
   await sandbox.fail({ key: 'page_cfg.vajra', how: 'HTTP 500', times: 1 })
   await relaunch('/pages/module/index/index')
   await see('操作失败')
   await see('精选好货')
   await seeNot(title)
-  currentPage()!.hooks.pullDown.forEach(hook => hook())
+  await tap('加载失败，点击重试')
   await see(title)
 })
 
