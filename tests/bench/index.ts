@@ -1,21 +1,20 @@
 import { startSandbox } from '../../sandbox'
 import { launchBrowser } from '../browser'
 import { buildApp } from '../build'
-import { measureHome } from './home'
-import { measurePages } from './pages'
-import { slowdown } from './phone'
-import { measureStart } from './start'
+import { phonesOn, slowdown } from './phone'
+import type { Measure } from './results'
+
+/** Every file that ends so joins the bench by itself. */
+const files = import.meta.glob<{ measure: Measure }>('./*.bench.ts', { eager: true })
 
 buildApp()
 const sandbox = await startSandbox({ serve: 'dist' })
 const browser = await launchBrowser()
 try {
-  const { access_token: token } = await sandbox.signIn({ mobile: '13800000001' })
-  const rows = [
-    ...(await measureStart(browser, sandbox.url)),
-    ...(await measureHome(browser, sandbox.url, token)),
-    ...(await measurePages(browser, sandbox.url)),
-  ]
+  const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
+  const openPhone = phonesOn(browser, sandbox.url, access_token)
+  const rows = []
+  for (const { measure } of Object.values(files)) rows.push(...(await measure(openPhone)))
   console.log(`\nProcessor slowed down ${slowdown} times.`)
   console.table(rows)
 } finally {

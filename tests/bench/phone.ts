@@ -1,111 +1,109 @@
 import type { Browser } from 'playwright-core'
 import { phone } from '../browser'
+import { openUnwatched } from './devtools'
+import { ownTasks } from './ownWork'
 
 /** The browser's processor is slowed down, so that this machine is as slow as a shopkeeper's phone. */
 export const slowdown = 4
 
-export interface Row {
-  what: string
-  measured: string
-  goal: string
+/** Milliseconds after which something that doesn't happen ends the bench. */
+const patience = 60_000
+
+/** In the page: what shows this text, or is named by it, on the app's page that is open. */
+function findShown(text: string): HTMLElement | null {
+  const ways = [`text()[normalize-space()="${text}"]`, `@aria-label="${text}"`, `@placeholder="${text}"`]
+  const open = document.querySelector('.page:not(.covered)') ?? document
+  const found = document.evaluate(
+    `.//*[${ways.join(' or ')}]`,
+    open,
+    null,
+    XPathResult.ANY_UNORDERED_NODE_TYPE,
+  )
+  return found.singleNodeValue as HTMLElement | null
 }
 
-export const milliseconds = (value: number) => `${Math.round(value)} ms`
-
-export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
-
-/** A slow phone with an empty cache. */
-export async function openPhone(browser: Browser, url: string) {
-  const context = await browser.newContext(phone)
-  const page = await context.newPage()
-  const devtools = await context.newCDPSession(page)
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  return {
-    page,
-    devtools,
-    go: () => page.goto(url, { waitUntil: 'commit' }),
-    close: () => context.close(),
-  }
+interface Start {
+  url?: string
+  signedIn?: boolean
+  /** Runs in the page before its own code. */
+  script?: string
 }
 
-/** What the browser says to a command; that to `Runtime.evaluate` holds a value. */
-interface Answer {
-  result?: { value?: unknown }
-}
+/** The way to open slow phones, one after the other. */
+export const phonesOn =
+  (browser: Browser, server: string, token: string) =>
+  async ({ url = server, signedIn = true, script = '' }: Start = {}) => {
+    const { send, close } = await openUnwatched(browser)
+    const { width, height } = phone.viewport
+    const screen = { width, height, deviceScaleFactor: phone.deviceScaleFactor, mobile: true }
+    await send('Emulation.setDeviceMetricsOverride', screen)
+    await send('Emulation.setTouchEmulationEnabled', { enabled: true })
+    await send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    await send('Page.enable')
+    const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
+    await send('Page.addScriptToEvaluateOnNewDocument', { source: `${findShown}\n${signIn}\n${script}` })
+    await send('Page.navigate', { url })
 
-/**
- * The same phone without Playwright's page, which has the browser report every request and thereby takes time from
- * what is measured. `token` signs a buyer in; `script` runs in the page before its own code.
- */
-export async function openUnwatched(browser: Browser, url: string, { token = '', script = '' } = {}) {
-  const devtools = await browser.newBrowserCDPSession()
-  const { browserContextId } = await devtools.send('Target.createBrowserContext')
-  const { targetId } = await devtools.send('Target.createTarget', { url: 'about:blank', browserContextId })
-  const { sessionId } = await devtools.send('Target.attachToTarget', { targetId })
+    /** Runs a function in the page, which knows nothing but its arguments. */
+    async function run<Result, Values extends unknown[]>(
+      step: (...values: Values) => Result,
+      ...values: Values
+    ): Promise<Awaited<Result>> {
+      const expression = `(${step})(...${JSON.stringify(values)})`
+      const answer = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true })
+      if (answer.exceptionDetails) throw new Error(answer.exceptionDetails.exception?.description)
+      return answer.result!.value as Awaited<Result>
+    }
 
-  const waiting = new Map<number, (result: Answer) => void>()
-  devtools.on('Target.receivedMessageFromTarget', ({ message }) => {
-    const answer = JSON.parse(message)
-    waiting.get(answer.id)?.(answer.result)
-  })
-  let count = 0
-  const send = (method: string, params: object) =>
-    new Promise<Answer>(resolve => {
-      const id = ++count
-      waiting.set(id, resolve)
-      const message = JSON.stringify({ id, method, params })
-      void devtools.send('Target.sendMessageToTarget', { sessionId, message })
-    })
+    async function until<Values extends unknown[]>(isSo: (...values: Values) => boolean, ...values: Values) {
+      const end = Date.now() + patience
+      while (!(await run(isSo, ...values))) {
+        if (Date.now() > end) throw new Error(`In vain: ${isSo} ${values}`)
+        await new Promise(resolve => setTimeout(resolve, 200))
+      }
+    }
 
-  const { width, height } = phone.viewport
-  const screen = { width, height, deviceScaleFactor: phone.deviceScaleFactor, mobile: true }
-  await send('Emulation.setDeviceMetricsOverride', screen)
-  await send('Emulation.setTouchEmulationEnabled', { enabled: true })
-  await send('Emulation.setCPUThrottlingRate', { rate: slowdown })
-  await send('Page.enable', {})
-  const signIn = token && `localStorage.setItem('access-token', '"${token}"');`
-  await send('Page.addScriptToEvaluateOnNewDocument', { source: signIn + script })
-  await send('Page.navigate', { url })
+    return {
+      run,
+      until,
+      close,
 
-  /** Runs a function in the page, which knows nothing but its arguments. */
-  async function run<Result, Values extends unknown[]>(
-    step: (...values: Values) => Result,
-    ...values: Values
-  ): Promise<Awaited<Result>> {
-    const expression = `(${step})(...${JSON.stringify(values)})`
-    const answer = await send('Runtime.evaluate', { expression, awaitPromise: true, returnByValue: true })
-    return answer.result!.value as Awaited<Result>
+      /** Waits for a text, or for something of this name. */
+      see: (text: string) => until(shown => Boolean(findShown(shown)), text),
+
+      /** Milliseconds from a tap on something until what it leads to has been painted. */
+      timeFromTap: (on: string, to: string) =>
+        run(
+          async (tapped, seen, limit) => {
+            const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+            const target = findShown(tapped)!
+            const { left: clientX, top: clientY } = target.getBoundingClientRect()
+            const start = performance.now()
+            target.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX, clientY }))
+            while (!findShown(seen)) {
+              if (performance.now() - start > limit) throw new Error(`"${tapped}" doesn't lead to "${seen}".`)
+              await painted()
+            }
+            await painted()
+            return performance.now() - start
+          },
+          on,
+          to,
+          patience,
+        ),
+
+      /** Milliseconds of the app's own work while something happens: the longest task, and all of them. */
+      async work(action: () => Promise<unknown>) {
+        const tasks = await ownTasks(browser, action)
+        return { longest: Math.max(...tasks), total: tasks.reduce((sum, task) => sum + task) }
+      },
+
+      /** Megabytes that the page holds. */
+      async memory() {
+        await send('HeapProfiler.collectGarbage')
+        return (await send('Runtime.getHeapUsage')).usedSize! / 1024 / 1024
+      },
+    }
   }
-  return {
-    run,
-    async until(isSo: () => boolean) {
-      while (!(await run(isSo))) await new Promise(resolve => setTimeout(resolve, 200))
-    },
-    async close() {
-      await devtools.send('Target.disposeBrowserContext', { browserContextId })
-      await devtools.detach()
-    },
-  }
-}
 
-/** Marks the moment at which something has been painted. */
-const markWhenSeen = (selector: string) => `{
-  const watch = () => {
-    if (!document.querySelector('${selector}')) return requestAnimationFrame(watch)
-    // The next thing that the browser does after this frame, whatever else is waiting.
-    scheduler.postTask(() => performance.mark('seen'), { priority: 'user-blocking' })
-  }
-  requestAnimationFrame(watch)
-}`
-
-/** From the request for a page until something on it can be seen, as the page's own clock tells. */
-export async function timeToSee(browser: Browser, url: string, selector: string, token?: string) {
-  const times = []
-  for (let round = 0; round < 11; round++) {
-    const { run, until, close } = await openUnwatched(browser, url, { token, script: markWhenSeen(selector) })
-    await until(() => performance.getEntriesByName('seen').length > 0)
-    times.push(await run(() => performance.getEntriesByName('seen')[0].startTime))
-    await close()
-  }
-  return median(times)
-}
+export type OpenPhone = ReturnType<typeof phonesOn>

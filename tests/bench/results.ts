@@ -1,0 +1,40 @@
+import type { OpenPhone } from './phone'
+
+export interface Row {
+  what: string
+  measured: string
+  goal: string
+}
+
+/** What a file of the bench gives: it opens phones and tells what it has measured on them. */
+export type Measure = (openPhone: OpenPhone) => Promise<Row[]>
+
+export const milliseconds = (value: number) => `${Math.round(value)} ms`
+
+export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]
+
+/** In the page: marks the moment at which something has been painted. */
+const markWhenSeen = (selector: string) => `{
+  const watch = () => {
+    if (!document.querySelector('${selector}')) return requestAnimationFrame(watch)
+    // The next thing that the browser does after this frame, whatever else is waiting.
+    scheduler.postTask(() => performance.mark('seen'), { priority: 'user-blocking' })
+  }
+  requestAnimationFrame(watch)
+}`
+
+/** From the request for a page until something on it can be seen, as the page's own clock tells; the middle of 11. */
+export async function timeToSee(
+  openPhone: OpenPhone,
+  selector: string,
+  start: { url?: string; signedIn?: boolean },
+) {
+  const times = []
+  for (let round = 0; round < 11; round++) {
+    const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
+    await until(() => performance.getEntriesByName('seen').length > 0)
+    times.push(await run(() => performance.getEntriesByName('seen')[0].startTime))
+    await close()
+  }
+  return median(times)
+}
