@@ -24,6 +24,8 @@ function findShown(text: string): HTMLElement | null {
 
 interface Start {
   url?: string
+  /** The page to open, as the browser's address has it: "/#/pages/…". */
+  at?: string
   signedIn?: boolean
   /** Runs in the page before its own code. */
   script?: string
@@ -32,7 +34,7 @@ interface Start {
 /** The way to open slow phones, one after the other. */
 export const phonesOn =
   (browser: Browser, server: string, token: string) =>
-  async ({ url = server, signedIn = true, script = '' }: Start = {}) => {
+  async ({ url = server, at = '', signedIn = true, script = '' }: Start = {}) => {
     const { send, close } = await openUnwatched(browser)
     const { width, height } = phone.viewport
     const screen = { width, height, deviceScaleFactor: phone.deviceScaleFactor, mobile: true }
@@ -42,7 +44,7 @@ export const phonesOn =
     await send('Page.enable')
     const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
     await send('Page.addScriptToEvaluateOnNewDocument', { source: `${findShown}\n${signIn}\n${script}` })
-    await send('Page.navigate', { url })
+    await send('Page.navigate', { url: url + at })
 
     /** Runs a function in the page, which knows nothing but its arguments. */
     async function run<Result, Values extends unknown[]>(

@@ -26,8 +26,8 @@ export interface ComprehensiveSearchContext {
   searchMode: 1 | 2
 }
 
-/** A shop, goods item or SKU that is ticked in the purchase list. */
-export type CartCheckedKey = Record<string, unknown>
+/** Names a line of the purchase list that is ticked. */
+export type CartCheckedKey = string
 
 /** Small pieces of state that pages share. */
 export const useExtStore = defineStore('storeExt', {
@@ -38,6 +38,7 @@ export const useExtStore = defineStore('storeExt', {
     /** Where a search starts from: the whole platform, or the local warehouse. */
     searchLocal: 'index' as 'index' | 'local',
     theme: 'primary' as 'primary' | 'big',
+    /** What is ticked in the purchase list. */
     checkedList: [] as CartCheckedKey[],
     liveSellerInfo: {
       sellerImageUrl: '',
@@ -49,6 +50,7 @@ export const useExtStore = defineStore('storeExt', {
     floatWinInfo: {} as Partial<FloatWinInfo>,
     /** The purchase list reloads when it next shows. */
     purchaseRefresh: true,
+    /** All that can be ordered from the purchase list is ticked. */
     goodsTotal: false,
     comprehensive: { comprehensiveId: '', streetId: '', searchMode: 2 } as ComprehensiveSearchContext,
     loadIndexPageSuccess: false,
@@ -97,6 +99,12 @@ export const useExtStore = defineStore('storeExt', {
     },
     STE_GOODSTOTAL(all: boolean) {
       this.goodsTotal = all
+    },
+    /** The next buyer finds nothing ticked. */
+    forgetPurchaseList() {
+      this.STE_CHECKEDLIST([])
+      this.STE_GOODSTOTAL(false)
+      this.STE_REFRESH(true)
     },
     STE_COMPREHENSIVE({ comprehensiveId, streetId, searchMode }: ComprehensiveSearchContext) {
       this.comprehensive = { comprehensiveId, streetId, searchMode }

@@ -16,6 +16,7 @@ import { mpushRemoveAlias } from '../plugins/mpush'
 import { $http } from '../request'
 import { UserInfoData } from '../start/data'
 import { removeToken, setToken } from '../token'
+import { useExtStore } from './storeExt'
 import { defaultAvatar } from './defaultAvatar'
 
 const noPosition: WarehousePosition = { id: -1, wareHouseName: '未分配分拣仓', ifCurrent: '0' }
@@ -155,6 +156,7 @@ export const useUserStore = defineStore('user', {
       this.SET_ROLES([])
       this.SET_PERMISSIONS([])
       removeToken()
+      useExtStore().forgetPurchaseList()
       events.emit('userLogOut')
     },
   },

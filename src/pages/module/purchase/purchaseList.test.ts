@@ -1,0 +1,145 @@
+import { expect, test } from 'vitest'
+import { examples } from '../../../../sandbox/seed/examples'
+import { useExtStore, useUserStore } from '@/norvane-df/store'
+import { back, currentPage, pushPage } from '@/shell'
+import { updateShown } from '@/shell/pages'
+import { currentPath, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
+
+const page = '/pages/module/purchase/purchase_tabbar'
+/** Has two lines, of these goods. */
+const family = { as: '13800000004' }
+const { ordinary, special } = examples
+const [sku] = ordinary.skus
+const [other] = special.skus
+const pack = sku.startWholesale
+
+const lineBox = (name = sku.skuName) => see(`选择规格 ${name}`)
+const isTicked = async (name?: string) => (await lineBox(name)).getAttribute('aria-checked') === 'true'
+const quantity = async () => Number(((await see(`${sku.skuName}数量`)) as HTMLInputElement).value)
+
+function leaveAndReturn() {
+  updateShown(false)
+  updateShown(true)
+}
+
+test('quick taps end in one quantity, and one that cannot be saved gives way to the last that was', async () => {
+  const sandbox = await openPage(page, family)
+  const before = await quantity()
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'slow', ms: 1000, times: 1 })
+  for (let taps = 0; taps < 5; taps++) await tap(`增加${sku.skuName}`)
+  const lastSent = async () => (await sandbox.calls({ key: 'shopcart.shoppingcartEdit' })).at(-1)
+  await expect.poll(lastSent).toMatchObject({ body: { goodsCount: before + 5 * pack } })
+  expect(await quantity()).toBe(before + 5 * pack)
+
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'code -1', msg: '库存不足', times: 1 })
+  await tap(`增加${sku.skuName}`)
+  await see('库存不足')
+  expect(await quantity()).toBe(before + 5 * pack)
+})
+
+test('an order takes the quantity that is still being saved, and none when it could not be', async () => {
+  const sandbox = await openPage(page, family)
+  await tap(`选择规格 ${sku.skuName}`)
+  await see('1种1件')
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'slow', ms: 1000, times: 1 })
+  await tap(`增加${sku.skuName}`)
+  await expect.poll(() => sandbox.calls({ key: 'shopcart.shoppingcartEdit' })).toHaveLength(1)
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap(`增加${sku.skuName}`)
+  await tap('结算')
+  await see('系统繁忙')
+  expect(currentPath()).toBe(page)
+
+  const wanted = (await quantity()) + 2 * pack
+  await type(`${sku.skuName}数量`, String(wanted))
+  await tap('结算')
+  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
+  expect(JSON.parse(currentPage()!.query.query)).toMatchObject({
+    data: [{ goodsSkuId: sku.goodsSkuId, goodsCount: wanted, sellerName: ordinary.shop.name }],
+  })
+
+  // The list is as it was, and comes anew when it shows next.
+  const loads = async () => (await sandbox.calls({ key: 'shopcart.shoppingcartList' })).length
+  const before = await loads()
+  await back()
+  expect([await isTicked(), await isTicked(other.skuName)]).toEqual([true, false])
+  expect(await loads()).toBe(before)
+  leaveAndReturn()
+  await expect.poll(loads).toBe(before + 1)
+  expect([await isTicked(), await isTicked(other.skuName)]).toEqual([true, false])
+})
+
+test('what is ticked in edit mode is deleted, and an empty list says so', async () => {
+  const sandbox = await openPage(page, family)
+  await tap('编辑')
+  await tap('删除')
+  await see('请选择操作商品')
+  await tap(`选择商品 ${ordinary.title}`)
+  await tap('删除')
+  await see('操作成功')
+  await seeNot(ordinary.title)
+  expect(await sandbox.calls({ key: 'shopcart.buyerShoppingcart' })).toMatchObject([
+    {
+      body: { sellerDeleteIdList: [{ sellerId: ordinary.shop.id }], goodsDeleteList: [], skuDeleteList: [] },
+    },
+  ])
+  await tap('全选')
+  await tap('删除')
+  await see('进货单还没有商品，快去选购吧')
+})
+
+test('a search shows what it finds, deletes nothing else, and leads to the whole market', async () => {
+  const sandbox = await openPage(page, family)
+  await type('搜索进货单商品', sku.skuName)
+  await tap('搜索')
+  await seeNot(special.title)
+  await tap('编辑')
+  await tap('全选')
+  await tap('删除')
+  await see('抱歉，进货单没有相关商品～')
+  const [{ body }] = await sandbox.calls({ key: 'shopcart.buyerShoppingcart' })
+  expect(body).toMatchObject({ sellerDeleteIdList: [], goodsDeleteList: [] })
+  await tap(/全站搜一搜/)
+  await expect.poll(currentPath).toBe('/pages/module/recommend/search-result')
+  expect(currentPage()!.query.carWords).toBe(sku.skuName)
+  await back()
+  await tap('清除')
+  await see(special.title)
+})
+
+test('everything is ticked, also what is not loaded yet, and a log-out forgets it', async () => {
+  const sandbox = await openPage(page)
+  await see('点击加载更多')
+  await tap('全选')
+  const all = await see(/^[1-9]\d*家店$/)
+  expect(parseInt(all.textContent!)).toBeGreaterThan(10)
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcartAllList' })).toHaveLength(1)
+  // A failed reload leaves rows and ticks.
+  await sandbox.fail({ key: 'shopcart.shoppingcartAllList', how: 'code -1', msg: '系统繁忙', times: 1 })
+  pullDown()
+  await see('系统繁忙')
+  await see(all.textContent!)
+  await useUserStore().FedLogOut()
+  expect(useExtStore().checkedList).toEqual([])
+})
+
+test('the confirmation page sends the buyer back to a goods', async () => {
+  const sandbox = await openPage(`${page}?spuCode=${special.spuCode}`, family)
+  await see(special.title)
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcartAllList' })).toHaveLength(1)
+  await pushPage('/pages/module/purchase/purchase_empty')
+  await see(special.title)
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcartList' })).toHaveLength(1)
+})
+
+test('a buyer who is not approved sees why, and the list once he is', async () => {
+  const sandbox = await openPage(page, { as: '13800000003' })
+  await see('去认证')
+  await see('进货单还没有商品，快去选购吧')
+  await see('抱歉，进货单没有相关商品～')
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcartList' })).toEqual([])
+  await sandbox.attest({ mobile: '13800000003', approved: true })
+  leaveAndReturn()
+  await see('结算')
+  await seeNot('去认证')
+})

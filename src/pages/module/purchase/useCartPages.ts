@@ -1,0 +1,62 @@
+import { markRaw } from 'vue'
+import type { PageQuery } from '@/api'
+import type { CartShop } from '@/api/records/purchaseList'
+import { $http } from '@/norvane-df/request'
+import { useList } from '@/norvane-df/useList'
+import type { Outbox } from './outbox'
+
+interface CartPage {
+  rows: CartShop[]
+  lastPage?: boolean
+}
+
+/**
+ * The shops of the purchase list, ten at a time, or all at once when `wantsAll` says so. They are plain records, so that
+ * a list of five hundred lines stays quick: a change puts a new record in the place of the old one.
+ */
+export function useCartPages(
+  outbox: Outbox,
+  { words, wantsAll }: { words: () => string; wantsAll: () => boolean },
+) {
+  /** What to ask for each page with: the back end names the next one. */
+  const cursors = [0]
+
+  async function page(
+    { pageNum, pageSize }: PageQuery,
+    query: { words: string },
+    sign = '',
+  ): Promise<CartPage> {
+    const place = pageNum - 1
+    const reply = await $http(
+      'shopcart.shoppingcartList',
+      { pageNum: cursors[place], pageSize, ...query },
+      {},
+      [],
+      sign,
+    )
+    if (reply.rows.length) cursors[pageNum] = reply.rows[0].reslutPageNum
+    return reply
+  }
+
+  async function all(first: PageQuery, query: { words: string }): Promise<CartPage> {
+    if (!query.words) {
+      const { data } = await $http('shopcart.shoppingcartAllList', {}, {}, [], '加载中')
+      return { rows: data, lastPage: true }
+    }
+    const rows: CartShop[] = []
+    for (let next = first; ; next = { ...next, pageNum: next.pageNum + 1 }) {
+      const found = await page(next, query, '加载中')
+      rows.push(...found.rows)
+      if (found.lastPage || !found.rows.length) return { rows, lastPage: true }
+    }
+  }
+
+  return useList(
+    async (next: PageQuery, query: { words: string }) => {
+      const load = next.pageNum === 1 && wantsAll() ? all : page
+      const { rows, lastPage } = await outbox.ask(() => load(next, query))
+      return { rows: rows.map(shop => markRaw(shop)), lastPage }
+    },
+    { pageSize: 10, endsBy: 'lastPage', query: () => ({ words: words() }) },
+  )
+}

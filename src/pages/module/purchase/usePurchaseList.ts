@@ -1,0 +1,150 @@
+import { computed, markRaw, reactive, ref, watch } from 'vue'
+import type { CartShop } from '@/api/records/purchaseList'
+import { getGoodsSkuCount } from '@/components/purchaseBadge'
+import { $http } from '@/norvane-df/request'
+import { useExtStore } from '@/norvane-df/store'
+import { onPullDownRefresh, showToast } from '@/shell'
+import { without, type Deletion } from './deletion'
+import { entriesOf, withSku, type Entry } from './entries'
+import { newOutbox } from './outbox'
+import {
+  isChecked,
+  selectable,
+  stillTicked,
+  tap,
+  tickedOnArrival,
+  type BoxKind,
+  type Keys,
+} from './selection'
+import { tickedLines } from './totals'
+import { useCartPages } from './useCartPages'
+import { useCounts } from './useCounts'
+
+/**
+ * The purchase list with what the buyer does to it. What is ticked lies in the store, where it outlives the page; only
+ * what is loaded can be ticked. While `awaitsGoods`, a reload brings the whole list.
+ */
+export function usePurchaseList(awaitsGoods: () => boolean) {
+  const ext = useExtStore()
+  const outbox = newOutbox()
+  const words = ref('')
+  const editing = ref(false)
+
+  const wantsAll = () => ext.goodsTotal || awaitsGoods()
+  const list = useCartPages(outbox, { words: () => words.value, wantsAll })
+  const entries = computed(() => entriesOf(list.rows))
+  const ticked = computed((): Keys => new Set(ext.checkedList))
+  const selection = reactive({ ticked, editing })
+  /** The buyer has ticked everything, so the pages that come are ticked, too. */
+  let everything = false
+
+  function select(keys: Keys) {
+    ext.STE_CHECKEDLIST([...stillTicked(entries.value, { ticked: keys, editing: editing.value })])
+    ext.STE_GOODSTOTAL(list.state.isPageEnd && isChecked(entries.value, selection))
+  }
+  const selectAgain = () => select(ticked.value)
+
+  function receive(shops: CartShop[]) {
+    const arrived = entriesOf(shops)
+    const isFirstPage = list.state.pageParams.pageNum === 1
+    const keys =
+      everything && !isFirstPage ? selectable(arrived, editing.value) : tickedOnArrival(arrived, selection)
+    select(new Set([...(isFirstPage ? [] : ticked.value), ...keys]))
+  }
+  watch(
+    () => list.reply,
+    reply => reply && receive(reply.rows),
+    { flush: 'sync' },
+  )
+
+  function tapBox(kind: BoxKind, tapped: Entry[]) {
+    const keys = tap(kind, tapped, entries.value, selection)
+    if (keys.size < ticked.value.size) everything = false
+    select(keys)
+  }
+
+  /** Ticks all that there is, also what isn't loaded yet; or nothing. */
+  async function tapAll() {
+    everything = !ext.goodsTotal
+    if (!everything) return select(new Set())
+    try {
+      ext.STE_GOODSTOTAL(true)
+      if (!list.state.isPageEnd) await list.reload()
+      select(selectable(entries.value, editing.value))
+    } catch (error) {
+      everything = false
+      selectAgain()
+      throw error
+    }
+  }
+
+  /** Looks for something on the list, or with an empty text for all of it. */
+  function search(text: string) {
+    words.value = text.trim()
+    everything = false
+    ext.STE_GOODSTOTAL(false)
+    return list.reload()
+  }
+
+  function endSearchForAll() {
+    if (wantsAll()) words.value = ''
+  }
+  onPullDownRefresh(endSearchForAll)
+
+  function reload() {
+    endSearchForAll()
+    return list.reload()
+  }
+
+  const replace = (shop: CartShop) => list.replace(markRaw(shop))
+
+  /** Shows what is left of the shops. */
+  async function showLeft(shops: CartShop[]) {
+    const left = new Set(shops.map(({ id }) => id))
+    const gone = list.rows.filter(({ id }) => !left.has(id)).map(({ id }) => id)
+    shops.filter(shop => !list.rows.includes(shop)).forEach(replace)
+    if (gone.length) await list.remove(...gone)
+    if (!list.rows.length) await list.reload()
+  }
+
+  async function remove(deletion: Deletion) {
+    await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
+    showToast('操作成功', { icon: 'success', duration: 2000 })
+    void getGoodsSkuCount()
+    await showLeft(without(list.rows, deletion))
+    selectAgain()
+  }
+
+  const changeCount = useCounts(outbox, {
+    find: key => entries.value.find(entry => entry.key === key),
+    show(line, change) {
+      replace(withSku(line, change))
+      // It may be one now that can be ticked.
+      selectAgain()
+    },
+  })
+
+  function toggleEditing() {
+    editing.value = !editing.value
+    selectAgain()
+  }
+
+  return reactive({
+    list,
+    words,
+    ticked,
+    editing,
+    lines: computed(() => tickedLines(entries.value, ticked.value)),
+    tap: tapBox,
+    tapAll,
+    search,
+    reload,
+    remove,
+    changeCount,
+    toggleEditing,
+    /** Waits until all changes are saved. Tells whether they are. */
+    saved: outbox.empty,
+  })
+}
+
+export type PurchaseList = ReturnType<typeof usePurchaseList>
