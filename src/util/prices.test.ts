@@ -1,0 +1,64 @@
+import { expect, test } from 'vitest'
+import type { GoodsSku, GoodsSkuFlash } from '@/api/records/goodsDetail'
+import { parseMoney } from './money'
+import { amountOf, cartPrice, isOnSale, shownPrice, shownSku, skuPrice } from './prices'
+
+const offer = (priceFlag: number | string, discountShopPrice = 8.8): GoodsSkuFlash => ({
+  priceFlag,
+  discountShopPrice,
+  canBuyFlashGoodsNum: 3,
+  limitedNum: 3,
+  flashSaleUsableStock: 60,
+})
+
+test.each([
+  ['regular', { shopPrice: 10 }, 10, undefined, '50.00'],
+  ['regular', { shopPrice: 10, vipPrice: 9 }, 10, undefined, '45.00'],
+  ['flashSale', { shopPrice: 10, goodsSkuFlash: offer(1) }, 8.8, 10, '46.40'],
+  ['live', { shopPrice: 10, goodsSkuFlash: offer('2') }, 8.8, 10, '46.40'],
+  ['special', { shopPrice: 10, vipPrice: 0, goodsSkuFlash: offer(3) }, 8.8, 10, '46.40'],
+  ['newCustomer', { shopPrice: 10, vipPrice: 9, goodsSkuFlash: offer(4) }, 8.8, 10, '45.00'],
+  ['other', { shopPrice: 10, goodsSkuFlash: offer(9) }, 8.8, 10, '46.40'],
+  // It is shown without the offer, and costs what the offer says.
+  ['regular', { shopPrice: 10, goodsSkuFlash: offer(0) }, 10, undefined, '46.40'],
+])('%s price: what is shown, and what five units cost', (kind, sku, price, oldPrice, amount) => {
+  expect(shownPrice(sku)).toMatchObject({ kind, price, oldPrice })
+  expect(parseMoney(amountOf(5, skuPrice(sku)))).toBe(amount)
+})
+
+test('a member price is shown beside the others', () => {
+  const shown = [9, 0, null].map(vipPrice => shownPrice({ shopPrice: 10, vipPrice }).memberPrice)
+  expect(shown).toEqual([9, undefined, undefined])
+})
+
+test.each([
+  ['the offer, then the usual price', { ifFlash: 1, vipPrice: 7 }, 12, '110.00'],
+  ['the offer alone, up to its limit', { ifFlash: '1' }, 5, '40.00'],
+  ['the usual price, once the offer is used up', { ifFlash: 1, canBuyFlashGoodsNum: 0 }, 2, '20.00'],
+  ['the member price', { ifFlash: 0, vipPrice: 7 }, 2, '14.00'],
+  ['the regular price', { ifFlash: 0 }, 2, '16.00'],
+])('a line of the purchase list costs %s', (_, fields, count, amount) => {
+  const line = { shopPrice: 8, usualShopPrice: 10, canBuyFlashGoodsNum: 5, ...fields }
+  expect(parseMoney(amountOf(count, cartPrice(line)))).toBe(amount)
+})
+
+const sku = (goodsSkuId: number, shopPrice: number, activityPrice?: number) =>
+  ({ goodsSkuId, shopPrice, goodsSkuFlash: activityPrice && offer(1, activityPrice) }) as GoodsSku
+
+test.each([
+  ['the cheapest', [sku(1, 12), sku(2, 9.5), sku(3, 10)], 2],
+  ['the cheapest on offer', [sku(1, 12, 8), sku(2, 12, 7.5), sku(3, 6)], 2],
+  ['the first of two', [sku(1, 12), sku(2, 9, 8), sku(3, 11, 8)], 2],
+])('%s specification stands for its goods', (_, skus, id) => {
+  expect(shownSku(skus).goodsSkuId).toBe(id)
+})
+
+test.each([
+  [undefined, true],
+  ['', true],
+  [0, true],
+  ['4', true],
+  [3, false],
+])('a goods of status %s is on sale: %s', (goodsStatus, onSale) => {
+  expect(isOnSale({ goodsStatus })).toBe(onSale)
+})

@@ -1,0 +1,79 @@
+import type Big from 'big.js'
+import type { GoodsDetail, GoodsSku } from '@/api/records/goodsDetail'
+import type { CartSku } from '@/api/records/purchaseList'
+import { money, type Amount } from './money'
+
+/** The offers that set a price of their own, by `priceFlag`. */
+const offers = { 1: 'flashSale', 2: 'live', 3: 'special', 4: 'newCustomer' } as const
+
+export type PriceKind = 'regular' | (typeof offers)[keyof typeof offers] | 'other'
+
+/** The prices that a specification shows. */
+export interface ShownPrice {
+  kind: PriceKind
+  price: Amount
+  /** The regular price, when an offer's has taken its place. */
+  oldPrice?: Amount
+  /** What members pay, beside the others. */
+  memberPrice?: Amount
+}
+
+type Priced = Pick<GoodsSku, 'shopPrice' | 'vipPrice' | 'goodsSkuFlash'>
+
+export function shownPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): ShownPrice {
+  const memberPrice = vipPrice || undefined
+  const flag = Number(goodsSkuFlash?.priceFlag ?? 0)
+  if (!goodsSkuFlash || !flag) return { kind: 'regular', price: shopPrice, memberPrice }
+  const kind = offers[flag as keyof typeof offers] ?? 'other'
+  return { kind, price: goodsSkuFlash.discountShopPrice, oldPrice: shopPrice, memberPrice }
+}
+
+/** What units cost: the first ones `price` each, those beyond the limit `priceBeyond`. */
+export interface UnitPrice {
+  price: Amount
+  limit?: number
+  priceBeyond?: Amount
+}
+
+/** What a buyer pays who orders from the goods: as a member the member price, whatever is on offer. */
+export function skuPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): UnitPrice {
+  if (vipPrice) return { price: vipPrice }
+  if (!goodsSkuFlash) return { price: shopPrice }
+  const { discountShopPrice, canBuyFlashGoodsNum } = goodsSkuFlash
+  return { price: discountShopPrice, limit: canBuyFlashGoodsNum, priceBeyond: shopPrice }
+}
+
+type PricedLine = Pick<
+  CartSku,
+  'ifFlash' | 'shopPrice' | 'usualShopPrice' | 'canBuyFlashGoodsNum' | 'vipPrice'
+>
+
+/** What a line of the purchase list costs. There an offer comes before the member price. */
+export const cartPrice = (line: PricedLine): UnitPrice =>
+  Number(line.ifFlash) === 1
+    ? { price: line.shopPrice, limit: line.canBuyFlashGoodsNum, priceBeyond: line.usualShopPrice }
+    : { price: line.vipPrice || line.shopPrice }
+
+export function amountOf(count: number, { price, limit = count, priceBeyond }: UnitPrice): Big {
+  const cheap = Math.min(count, limit)
+  return money(price)
+    .times(cheap)
+    .plus(money(priceBeyond).times(count - cheap))
+}
+
+/** The specification whose prices stand for the goods: the cheapest on offer, or without offers the cheapest. */
+export function shownSku(skus: GoodsSku[]): GoodsSku {
+  const offered = skus.filter(sku => sku.goodsSkuFlash)
+  const priceOf = ({ shopPrice, goodsSkuFlash }: GoodsSku) =>
+    Number(goodsSkuFlash?.discountShopPrice ?? shopPrice)
+  return (offered.length ? offered : skus).reduce((best, sku) => (priceOf(sku) < priceOf(best) ? sku : best))
+}
+
+export const isOnSale = ({ goodsStatus }: Pick<GoodsDetail, 'goodsStatus'>) =>
+  [0, 4].includes(Number(goodsStatus ?? 0))
+
+/** Milliseconds until the first of the offers ends, or 0 when none is known to. */
+export function timeLeft(skus: GoodsSku[]): number {
+  const ends = skus.flatMap(({ goodsSkuFlash }) => goodsSkuFlash?.flashEndDateLong || [])
+  return ends.length ? Math.min(...ends) : 0
+}
