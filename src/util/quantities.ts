@@ -1,0 +1,35 @@
+/** Which quantities can be ordered: whole packs. */
+export interface QuantityRule {
+  /** The smallest quantity that the seller gives away, and the step from one quantity to the next. */
+  pack: number
+  /** 0 where nothing can be chosen as well, else one pack. */
+  least: number
+  most: number
+}
+
+/** The quantity that covers what is wanted, as far as it goes. */
+export function fitQuantity(wanted: number, { pack, least, most }: QuantityRule): number {
+  const packs = Math.min(Math.ceil(wanted / pack), Math.floor(most / pack))
+  return Math.max(least, packs * pack)
+}
+
+/** The quantity one pack further up (1) or down (-1). It stays the same at the end. */
+export function stepQuantity(count: number, direction: 1 | -1, rule: QuantityRule): number {
+  const packs = count / rule.pack + direction
+  return fitQuantity((direction > 0 ? Math.floor(packs) : Math.ceil(packs)) * rule.pack, rule)
+}
+
+/** Says why somebody doesn't get the quantity that he wants, or nothing when he does. */
+export function quantityProblem(wanted: number, { pack, least, most }: QuantityRule): string {
+  if (wanted > most) return '超出最高购买数量'
+  if (wanted < least) return `${least}起订`
+  return wanted % pack ? `按${pack}的倍数订购` : ''
+}
+
+const mostChoices = 200
+
+/** The quantities to choose from. Whoever wants more than these types it. */
+export function quantityChoices({ pack, least, most }: QuantityRule): number[] {
+  const packs = Math.min(mostChoices, Math.floor(most / pack))
+  return Array.from({ length: packs + 1 }, (_, count) => count * pack).filter(count => count >= least)
+}
