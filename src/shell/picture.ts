@@ -1,20 +1,27 @@
 import { closeOnLeave } from './cover'
 import { currentPage } from './pages'
 
-/** Shows pictures full-screen, one after the other. */
-export async function previewImages(images: string[], startPosition = 0) {
+/** Shows pictures full-screen, one after the other. Gives the position of the one at which the user has ended. */
+export async function previewImages(images: string[], startPosition = 0): Promise<number> {
   const page = currentPage()
   const { showImagePreview } = await import('./view/imagePreview')
   // On a slow network the user may have gone on.
-  if (page !== currentPage()) return
-  const stopListening = closeOnLeave(() => preview?.close())
-  const preview = showImagePreview({
-    images,
-    startPosition,
-    loop: true,
-    closeable: true,
-    closeOnPopstate: false,
-    onClose: stopListening,
+  if (page !== currentPage()) return startPosition
+  let position = startPosition
+  return new Promise(resolve => {
+    const stopListening = closeOnLeave(() => preview?.close())
+    const preview = showImagePreview({
+      images,
+      startPosition,
+      loop: true,
+      closeable: true,
+      closeOnPopstate: false,
+      onChange: index => void (position = index),
+      onClose() {
+        stopListening()
+        resolve(position)
+      },
+    })
   })
 }
 
