@@ -20,6 +20,7 @@ declare module 'vue' {
   interface GlobalComponents {
     DfCaptcha: typeof import('./components/df-captcha/df-captcha.vue').default
     DfDataPicker: typeof import('./components/df-data-picker/df-data-picker.vue').default
+    DfGoods: typeof import('./components/df-goods/df-goods.vue').default
     DfGoodsparameter: typeof import('./components/df-goodsparameter/df-goodsparameter.vue').default
     DfRelevant: typeof import('./components/df-relevant/df-relevant.vue').default
     DfUploadMultiple: typeof import('./components/df-upload-multiple/df-upload-multiple.vue').default

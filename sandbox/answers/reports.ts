@@ -22,5 +22,6 @@ export const reports = {
   'log.report': call => receive(call, call.path[0]),
   'log.onlineTimeIn': call => receive(call, 'onlineTimeIn', call.buyer.id),
   'log.onlineTimeOut': call => receive(call, 'onlineTimeOut', call.buyer.id),
+  'index.searchRecordAdd': call => receive(call, 'search', call.buyer.id),
   'common.reportAppOpen': call => receive(call, 'appOpen', call.buyer.id),
 } satisfies Answers

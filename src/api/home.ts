@@ -17,6 +17,7 @@ import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
+import type { SearchRecord } from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
 
 export const index = {
@@ -115,7 +116,7 @@ export const index = {
   /** Search suggestions for typed text. */
   associationWords: get('/goods/v1/buyer/goods/association/words'),
   /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
-  searchRecordAdd: post('/goods/v1/buyer/searchRecord/add'),
+  searchRecordAdd: post<ApiResponse, SearchRecord>('/goods/v1/buyer/searchRecord/add'),
   /** Categories of the Kelbo goods page. */
   getBeanClassifies: get('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */

@@ -4,6 +4,7 @@ import { buildApp } from '../build'
 import { measureHome } from './home'
 import { measurePages } from './pages'
 import { slowdown } from './phone'
+import { measureSheet } from './sheet'
 import { measureStart } from './start'
 
 buildApp()
@@ -15,6 +16,7 @@ try {
     ...(await measureStart(browser, sandbox.url)),
     ...(await measureHome(browser, sandbox.url, token)),
     ...(await measurePages(browser, sandbox.url)),
+    ...(await measureSheet(browser, sandbox.url, token)),
   ]
   console.log(`\nProcessor slowed down ${slowdown} times.`)
   console.table(rows)

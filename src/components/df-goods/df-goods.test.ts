@@ -1,0 +1,158 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { h, ref } from 'vue'
+import { examples } from '../../../sandbox/seed/examples'
+import { flashSaleAt } from '../../../sandbox/seed/promotions'
+import { useExtStore } from '@/norvane-df/store'
+import { currentPage, relaunch, structuredQuery } from '@/shell'
+import { updateShown } from '@/shell/pages'
+import { currentPath, expectRefusal, openSample, see, seeNot, tap, type } from '@/testing'
+import { purchaseBadge } from '../purchaseBadge'
+import DfGoods from './df-goods.vue'
+
+type Goods = (typeof examples)[keyof typeof examples]
+
+/** Opens the sheet of a goods on a page of its own. */
+async function openSheet({ goodsId }: Goods, settings: Partial<InstanceType<typeof DfGoods>['$props']> = {}) {
+  const wanted = ref<number | string | undefined>(goodsId)
+  const closed = vi.fn<(added: boolean) => void>()
+  const sandbox = await openSample(() => () => [
+    h(DfGoods, {
+      goodsId: wanted.value,
+      'onUpdate:goodsId': id => void (wanted.value = id),
+      onClose: closed,
+      ...settings,
+    }),
+  ])
+  await see(/合计|确认/)
+  const sent = async (key: Parameters<typeof expectRefusal>[0]) =>
+    (await sandbox.calls({ key })).map(({ body }) => body)
+  return { sandbox, closed, sent }
+}
+
+const footer = async () => (await see(/种\d+件/)).closest('footer')!.textContent
+
+test('several specifications go on the purchase list together, and once', async () => {
+  const goods = examples.ordinary
+  const [first, second] = goods.skus
+  const { closed, sent } = await openSheet(goods, { searchwords: '螺丝刀', goodsIndex: '3' })
+  const before = Number(purchaseBadge.value)
+  useExtStore().STE_REFRESH(false)
+
+  await tap(`增加${first.skuName}`)
+  await type(`${second.skuName}数量`, '25')
+  expect(await footer()).toContain('2种40件')
+  const both = [tap('加入进货单'), tap('加入进货单')]
+  await see('已添加进货单')
+  await Promise.all(both)
+
+  expect(await sent('bill.shoppingcartbatch')).toEqual([
+    [
+      { goodsId: goods.goodsId, goodsSkuId: first.goodsSkuId, goodsCount: 10, isMiniAdd: '0' },
+      { goodsId: goods.goodsId, goodsSkuId: second.goodsSkuId, goodsCount: 30, isMiniAdd: '0' },
+    ],
+  ])
+  expect(closed.mock.calls).toEqual([[true]])
+  expect(useExtStore().purchaseRefresh).toBe(true)
+  await expect.poll(() => purchaseBadge.value).not.toBe(String(before))
+  expect(await sent('index.searchRecordAdd')).toEqual([
+    { goodsId: goods.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '3' },
+  ])
+})
+
+test('loose goods and whole batches keep apart', async () => {
+  const goods = examples.looseAndWholeBatches
+  const loose = goods.skus[0]
+  const batch = goods.skus.find(({ skuType }) => skuType === 1)!
+  const { sent } = await openSheet(goods)
+  await tap(`增加${loose.skuName}`)
+  const looseSum = await footer()
+  await tap('整批')
+  expect(await footer()).toContain('0种0件')
+  await tap('加入进货单')
+  await see('请选择购买数量')
+  await tap(`增加${batch.skuName}`)
+  await tap('零批')
+  expect(await footer()).toBe(looseSum)
+  await tap('整批')
+  await tap('立即购买')
+  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
+  const line = { goodsId: goods.goodsId, goodsSkuId: batch.goodsSkuId, goodsCount: batch.startWholesale }
+  expect(structuredQuery(currentPage()!.query)).toEqual({ data: [line] })
+  expect(await sent('bill.shoppingcartbatch')).toEqual([])
+})
+
+test('after a refusal the quantities stay, and the stock is told anew', async () => {
+  const goods = examples.ordinary
+  const [{ skuName, skuCode }] = goods.skus
+  const { sandbox, closed } = await openSheet(goods)
+  await type(`${skuName}数量`, '40')
+  await sandbox.changeGoods({ spuCode: goods.spuCode, skuCode, change: { stock: 20 } })
+  expectRefusal('bill.shoppingcartbatch')
+  await tap('加入进货单')
+  await see(`${skuName}库存不足`)
+  await see('库存：20')
+  expect((await see(`${skuName}数量`)) as HTMLInputElement).toHaveProperty('value', '40')
+  expect(closed).not.toHaveBeenCalled()
+  await tap(`减少${skuName}`)
+  await tap('加入进货单')
+  await see('已添加进货单')
+})
+
+test('an offer that ends while the sheet is open takes its price along, and nothing else', async () => {
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const sale = flashSaleAt(Date.now())
+  const [goods] = sale.goods
+  const [sku] = goods.skus
+  await openSheet(goods)
+  await see(/^限购数量/)
+  await tap(`增加${sku.skuName}`)
+  const before = await footer()
+
+  // The phone has slept meanwhile.
+  updateShown(false)
+  vi.setSystemTime(sale.end + 1)
+  updateShown(true)
+  await see('活动已结束，价格已更新')
+  await seeNot(/^限购数量/)
+  expect(await footer()).toContain(`1种${sku.startWholesale}件`)
+  expect(await footer()).not.toBe(before)
+})
+
+test('the seller is asked once for what is sold out', async () => {
+  const goods = examples.partlySoldOut
+  const [soldOut, other] = goods.skus
+  const { sent } = await openSheet(goods)
+  await tap('补货提醒')
+  await see(/已提醒商家补货/)
+  await tap('补货提醒')
+  const { goodsId, spuCode, shop } = goods
+  const line = { skuId: soldOut.goodsSkuId, skuCode: soldOut.skuCode, goodsCount: 0, sellerId: shop.id }
+  expect(await sent('shopcart.replenishment')).toEqual([
+    { messageStockOutInfosList: [{ goodsId, spuCode, ...line }], isGift: 0 },
+  ])
+  await tap(other.skuName)
+  await see('加入进货单')
+  await seeNot('补货提醒')
+})
+
+test('whoever leaves the page closes the sheet first', async () => {
+  const { closed } = await openSheet(examples.ordinary)
+  expect(await relaunch('/pages/system/system')).toBe('stopped')
+  await seeNot('加入进货单')
+  expect(closed.mock.calls).toEqual([[false]])
+  expect(await relaunch('/pages/system/system')).toBe('done')
+})
+
+test('other specifications take the place of a line', async () => {
+  const goods = examples.special
+  const [{ skuName, goodsSkuId, startWholesale }] = goods.skus
+  const replaces = { delGoodsSkuId: 1, shoppingCartDetailId: 2 }
+  const { sandbox, sent } = await openSheet(goods, { replaces, sellerId: goods.shop.id })
+  await sandbox.fail({ key: 'shopcart.remarkShoppingCart', how: 'code -1', times: 1 })
+  await tap(`增加${skuName}`)
+  await tap('确认')
+  await see('操作失败')
+  const addGoodsList = [{ goodsId: goods.goodsId, goodsSkuId, goodsCount: startWholesale, isMiniAdd: '0' }]
+  expect(await sent('shopcart.remarkShoppingCart')).toEqual([{ ...replaces, addGoodsList }])
+})
