@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { RunningSandbox } from '../../sandbox'
 import { seededAddresses } from '../../sandbox/seed/addresses'
+import { examples } from '../../sandbox/seed/examples'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -51,6 +52,19 @@ const special: Stop[] = [
     showing: 'a filter',
     turns: true,
     show: page => page.getByText('FilterDrawer orders').tap(),
+  },
+  {
+    path: '/pages/example/index',
+    turns: true,
+    showing: 'specifications to choose from',
+    async show(page) {
+      await page.locator('.sheet-samples').getByText('特价').tap()
+      await page.getByText('立即购买').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/commodity/goods-Specifications',
+    query: { id: examples.sixtySpecifications.goodsId },
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },

@@ -1,0 +1,25 @@
+import type { ConfirmItem, ConfirmQuery } from '@/api/records/confirmation'
+import type { CartAddLine } from '@/api/records/purchaseList'
+import { $http } from '@/norvane-df/request'
+import { router } from '@/norvane-df/router'
+import { useExtStore } from '@/norvane-df/store'
+import { getGoodsSkuCount } from './purchaseBadge'
+
+/** Lines as the purchase list takes them. */
+export const cartLines = (lines: ConfirmItem[]): CartAddLine[] =>
+  lines.map(({ goodsId, goodsSkuId, goodsCount }) => ({ goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' }))
+
+/**
+ * Puts goods on the purchase list. The list loads anew when it next shows, and every badge with its length counts up.
+ * `tell` says that it is done.
+ */
+export async function addToPurchaseList(lines: ConfirmItem[], tell: () => void) {
+  await $http('bill.shoppingcartbatch', cartLines(lines))
+  tell()
+  useExtStore().STE_REFRESH(true)
+  void getGoodsSkuCount()
+}
+
+/** Goes on to the confirmation of an order. */
+export const confirmOrder = (query: ConfirmQuery) =>
+  router.push({ path: '/pages/module/order/confirm', query: { ...query } })
