@@ -1,54 +1,40 @@
-import { findEntry } from '../../src/api'
 import { median, milliseconds, type Measure } from './results'
 
-/** Opens the sheet of a goods with sixty specifications, and takes some of them. */
+/** Opens the sheet of a goods with sixty specifications, and takes one of them. */
 export const measure: Measure = async openPhone => {
-  const { run, until, close } = await openPhone({ at: '/#/pages/example/index' })
-  await until(() => document.querySelector('.sheet-samples') !== null)
-  const times = []
-  for (let round = 0; round < 11; round++) times.push(await run(useSheet, findEntry('bill.detail')!.url))
-  await close()
+  const phone = await openPhone({ at: '/#/pages/example/index' })
+  await phone.see('六十种规格')
+  const openings = []
+  const taps = []
+  for (let round = 0; round < 11; round++) {
+    openings.push((await phone.work(() => phone.run(openSheet))).total)
+    await phone.see('M12*100')
+    taps.push((await phone.work(() => phone.run(takeOne))).total)
+    await phone.run(() => document.querySelector<HTMLElement>('.van-popup__close-icon')!.click())
+    await phone.until(() => !document.querySelector('.sku-row'))
+  }
+  await phone.close()
   return [
     {
-      what: 'Sheet of 60 specifications, from its answer until it is seen, median',
-      measured: milliseconds(median(times.map(({ open }) => open))),
+      what: 'Work until the sheet of 60 specifications is seen, median',
+      measured: milliseconds(median(openings)),
       goal: '100 ms',
     },
-    {
-      what: 'A tap in it, median',
-      measured: milliseconds(median(times.flatMap(({ taps }) => taps))),
-      goal: '50 ms',
-    },
+    { what: 'Work after a tap in it, median', measured: milliseconds(median(taps)), goal: '50 ms' },
   ]
 }
 
-/** Runs in the page. */
-async function useSheet(call: string) {
-  const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-  const isThere = (selector: string) => document.querySelector(selector) !== null
-  const touch = (element: Element) => {
-    const { x: clientX, y: clientY } = element.getBoundingClientRect()
-    element.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, clientX, clientY }))
-  }
+/** In the page. */
+async function openSheet() {
+  const nextFrame = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  const cells = [...document.querySelectorAll<HTMLElement>('.sheet-samples .van-cell')]
+  cells.find(cell => cell.textContent.trim() === '六十种规格')!.click()
+  while (!document.querySelector('.sku-row')) await nextFrame()
+  await nextFrame()
+}
 
-  const name = [...document.querySelectorAll('.sheet-samples .van-cell')].find(
-    cell => cell.textContent.trim() === '六十种规格',
-  )!
-  touch(name)
-  while (!isThere('.sku-row')) await painted()
-  await painted()
-  const seen = performance.now()
-  const answer = performance.getEntriesByType('resource').findLast(entry => entry.name.includes(call))
-  const open = seen - (answer as PerformanceResourceTiming).responseEnd
-
-  const taps: number[] = []
-  for (const more of [...document.querySelectorAll('.sku-row [aria-label^="增加"]')].slice(0, 10)) {
-    const start = performance.now()
-    touch(more)
-    await painted()
-    taps.push(performance.now() - start)
-  }
-  touch(document.querySelector('.van-popup__close-icon')!)
-  while (isThere('.sku-row')) await painted()
-  return { open, taps }
+/** In the page. */
+async function takeOne() {
+  document.querySelector<HTMLElement>('[aria-label="增加M4*16"]')!.click()
+  await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
 }

@@ -64,7 +64,7 @@ const special: Stop[] = [
   },
   {
     path: '/pages/module/commodity/goods-Specifications',
-    query: { id: examples.sixtySpecifications.goodsId },
+    query: { id: examples.memberPrice.goodsId },
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
