@@ -52,7 +52,7 @@ export default defineConfig(({ mode }) => ({
       dts: false,
       resolvers: [VantResolver({ importStyle: mode !== 'test' }), frameworkComponents],
     }),
-    openWith(`${source}/pages/module/index/index.vue`),
+    openWith(`${source}/pages/module/index/index.vue`, `${source}/pages/module/auth/mobile.vue`),
     compileAhead,
     mode === 'sandbox' && backEnd(),
   ],

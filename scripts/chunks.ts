@@ -13,16 +13,24 @@ function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> 
 }
 
 /**
- * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones
- * that come of what pages share; every other page has its code in such.
+ * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones that
+ * come of what pages share; every other page has its code in such. What the log-in page shares with the home page lies
+ * in a small file beside them, or whoever logs in would load the home page before.
  */
-export function openWith(homePage: string): Plugin {
-  let needed: Set<string> | undefined
-  const isNeeded = (id: string, context: Rolldown.ChunkingContext) =>
-    !id.includes('node_modules') && (needed ??= needsOf(homePage, context)).has(id)
+export function openWith(homePage: string, loginPage: string): Plugin {
+  const needs = new Map<string, Set<string>>()
+  const isOf = (page: string, id: string, context: Rolldown.ChunkingContext) => {
+    if (!needs.has(page)) needs.set(page, needsOf(page, context))
+    return !id.includes('node_modules') && needs.get(page)!.has(id)
+  }
   const groups: Rolldown.CodeSplittingGroup[] = [
-    { name: 'start', tags: ['$initial'], priority: 2 },
-    { name: (id, context) => (isNeeded(id, context) ? 'home' : null), debugName: 'home', priority: 1 },
+    { name: 'start', tags: ['$initial'], priority: 3 },
+    {
+      name: (id, context) => (isOf(homePage, id, context) && isOf(loginPage, id, context) ? 'shared' : null),
+      debugName: 'shared',
+      priority: 2,
+    },
+    { name: (id, context) => (isOf(homePage, id, context) ? 'home' : null), debugName: 'home', priority: 1 },
   ]
   return {
     name: 'open-with',

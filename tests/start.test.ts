@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib'
 import { expect, test } from 'vitest'
 import { current, openApp, tab } from './app'
 
@@ -17,6 +18,18 @@ test('a first start ends on the log-in page, and a log-in opens the home page', 
 
   await page.reload()
   await tab(page, '首页').waitFor()
+})
+
+test('a phone loads less than 150 KB of script and style before the log-in page', async () => {
+  const { page } = await openApp()
+  await current(page).getByPlaceholder('请输入手机号码').waitFor()
+  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  const sizes = files
+    .filter(name => /\.(js|css)$/.test(name))
+    .map(async name => gzipSync(await (await fetch(name)).arrayBuffer()).length)
+  const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
+  expect(total).toBeGreaterThan(50_000)
+  expect(total).toBeLessThan(150_000)
 })
 
 test('without a back end the exception page shows, and its button starts again', async () => {
