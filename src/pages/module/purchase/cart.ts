@@ -8,6 +8,8 @@ export interface Cart extends Selection {
   tap(kind: BoxKind, entries: Entry[]): unknown
   changeCount(line: Line, count: number): unknown
   remove(deletion: Deletion): unknown
+  /** Has the buyer choose other specifications in place of a line. */
+  reselect(line: Line): unknown
 }
 
 const cartKey: InjectionKey<Cart> = Symbol('cart')

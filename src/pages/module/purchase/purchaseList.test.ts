@@ -123,6 +123,20 @@ test('everything is ticked, also what is not loaded yet, and a log-out forgets i
   expect(useExtStore().checkedList).toEqual([])
 })
 
+test('another specification takes the place of one that the shop has removed meanwhile', async () => {
+  const sandbox = await openPage(page, family)
+  await lineBox()
+  const { spuCode } = ordinary
+  await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { isRemoved: true } })
+  pullDown()
+  await tap('重选')
+  const instead = ordinary.skus[1].skuName
+  await tap(`增加${instead}`)
+  await tap('确认')
+  await lineBox(instead)
+  await seeNot(`选择规格 ${sku.skuName}`)
+})
+
 test('the confirmation page sends the buyer back to a goods', async () => {
   const sandbox = await openPage(`${page}?spuCode=${special.spuCode}`, family)
   await see(special.title)

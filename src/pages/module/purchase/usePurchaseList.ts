@@ -1,11 +1,12 @@
 import { computed, markRaw, reactive, ref, watch } from 'vue'
 import type { CartShop } from '@/api/records/purchaseList'
+import type { Replaced } from '@/components/df-goods/sheetKinds'
 import { getGoodsSkuCount } from '@/components/purchaseBadge'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { onPullDownRefresh, showToast } from '@/shell'
 import { without, type Deletion } from './deletion'
-import { entriesOf, withSku, type Entry } from './entries'
+import { entriesOf, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from './outbox'
 import {
   isChecked,
@@ -124,6 +125,18 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     },
   })
 
+  /** What the sheet is open for in which other specifications are chosen; without a `goodsId` it is closed. */
+  const reselection = ref<{ goodsId?: number | string; sellerId?: number; replaces?: Replaced }>({})
+
+  function reselect({ shop, sku }: Line) {
+    const { goodsId, goodsSkuId: delGoodsSkuId, shoppingCartDetailId } = sku
+    reselection.value = {
+      goodsId,
+      sellerId: shop.sellerId,
+      replaces: { delGoodsSkuId, shoppingCartDetailId },
+    }
+  }
+
   function toggleEditing() {
     editing.value = !editing.value
     selectAgain()
@@ -141,6 +154,8 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     reload,
     remove,
     changeCount,
+    reselection,
+    reselect,
     toggleEditing,
     /** Waits until all changes are saved. Tells whether they are. */
     saved: outbox.empty,
