@@ -14,6 +14,7 @@ import { live } from './live'
 import { login } from './login'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pictureSearch } from './pictureSearch'
@@ -40,6 +41,7 @@ export const areas: Answers[] = [
   login,
   marketAnswers,
   me,
+  orderListAnswers,
   orderAnswers,
   paymentAnswers,
   pictureSearch,

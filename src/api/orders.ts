@@ -164,9 +164,9 @@ export const order = {
   ),
   /** Confirm receipt of several orders. */
   confirmReceiveBatch: post<ApiResponse, number[]>('/order/v1/buyer/order/confirm/receive/batch'),
-  /** Service centre of an order for after-sales; {0} = order id. */
+  /** Service centre of an order for after-sales; {0} = its id. */
   getActServiceProviderInfo: get('/order/v1/buyer/aftersales/getActServiceProviderInfo/{0}'),
-  /** Whether a local order may be refunded; {0} = order id. */
+  /** The id of an order's open after-sales case in `msg`, if there is one; {0} = order number. */
   refundApplyCheckForLocal: get('/order/v1/buyer/order/refundApplyCheckForLocal/{0}'),
   /** Add an order's goods to the purchase list; {0} = order id. */
   addShoppingGoodsByOrder: post('/order/v1/buyer/order/addShoppingGoodsByOrder/{0}'),
@@ -198,7 +198,7 @@ export const order = {
   addPlatformIntervention: post<ApiResponse, { orderAfterSalesId: number; remark: string }>(
     '/order/v1/buyer/order/addPlatformIntervention',
   ),
-  /** Logistics of a directly delivered order, one parcel; {0} = order id. */
+  /** Logistics of a directly delivered order, one parcel; {0} = delivery id. */
   getOrderDirectDeliveryLogisticsInfoSingle: get<Reply<DirectDeliveryLogisticsInfo>>(
     '/order/v1/buyer/order/getOrderDirectDeliveryLogisticsInfoSingle/{0}',
   ),

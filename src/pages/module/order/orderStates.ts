@@ -1,0 +1,9 @@
+/** The tabs of the order list, by the states that they show. Other pages name a tab by its place. */
+export const orderTabs = [
+  { id: '', name: '全部' },
+  { id: '5', name: '待付款' },
+  { id: '10', name: '待发货' },
+  { id: '15', name: '待收货' },
+  { id: '25', name: '已完成' },
+  { id: '20', name: '已取消' },
+]
