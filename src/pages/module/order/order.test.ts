@@ -27,9 +27,7 @@ test('the shown list is refreshed with the words that it was found with', async 
   await see(/^大订单号/)
   await type('搜索我的订单', '没有这种东西')
   await tap('搜索')
-  await see('没有找到订单')
-  await type('搜索我的订单', '')
-  await tap('搜索')
+  await tap('清除搜索和筛选')
   await see(/^大订单号/)
   const shown = numbers()
 

@@ -1,14 +1,22 @@
-import { reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { OrderListQuery } from '@/api/records/order'
 import { filterForms } from '@/components/browse/filters'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent, onPullDownRefresh } from '@/shell'
-import { allTicked, noMarks } from './orderMarks'
+import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
 
 /** Only what is filled in narrows the list down. */
 const filled = (query: OrderListQuery): OrderListQuery =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => value))
+
+/** The calls that give all orders of a state at once. */
+const wholeLists = {
+  5: 'order.selectAllWaitPayOrderInvented',
+  15: 'order.selectAllWaitReceiveOrderInvented',
+} as const
+
+export type OrderList = ReturnType<typeof useOrderList>
 
 /** The buyer's orders of one state, with what is searched for and what is ticked. Events keep them up to date. */
 export function useOrderList(firstStatus: string) {
@@ -23,12 +31,28 @@ export function useOrderList(firstStatus: string) {
     query: () => filled({ buyerOrderStatus: status.value, queryKeyWords: words.value, ...filter.value }),
   })
 
+  const ticked = computed(() => tickedOrders(marks, orders.rows))
+  const isAll = computed(() => isAllTicked(marks, orders.rows, status.value))
   const clearMarks = () => Object.assign(marks, noMarks())
   onPullDownRefresh(clearMarks)
 
   function start() {
     clearMarks()
     return orders.reload()
+  }
+
+  function showStatus(chosen: string) {
+    status.value = chosen
+    return start()
+  }
+
+  /** Ticks all orders of the search, which are listed at once; or takes all ticks away. */
+  async function tickAll() {
+    if (isAll.value) return clearMarks()
+    const call = wholeLists[status.value as '5' | '15']
+    const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
+    orders.setAll(data)
+    Object.assign(marks, allTicked(data, status.value))
   }
 
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
@@ -51,20 +75,11 @@ export function useOrderList(firstStatus: string) {
   onEvent('initOrderData', start)
   onEvent('updateOrderListItemByInventedNo', renewQuietly)
   onEvent('updateOrderListItemByOrderNo', no => {
-    const whole = orders.rows.find(({ inventedShopListDtos: parts }) =>
-      parts.some(part => part.orderNo === no),
+    const whole = orders.rows.find(({ inventedShopListDtos }) =>
+      inventedShopListDtos.some(({ orderNo }) => orderNo === no),
     )
     if (whole) void renewQuietly(whole.orderInventedNo)
   })
 
-  /** Lists all orders of the search at once, and ticks them. */
-  async function tickAll(
-    call: 'order.selectAllWaitPayOrderInvented' | 'order.selectAllWaitReceiveOrderInvented',
-  ) {
-    const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
-    orders.setAll(data)
-    Object.assign(marks, allTicked(data, status.value))
-  }
-
-  return { status, words, filter, marks, orders, start, clearMarks, tickAll }
+  return reactive({ status, words, filter, marks, orders, ticked, isAll, start, showStatus, tickAll })
 }
