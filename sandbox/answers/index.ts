@@ -12,6 +12,7 @@ import { goodsAnswers } from './goods'
 import { home } from './home'
 import { live } from './live'
 import { login } from './login'
+import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { orderListAnswers } from './orderList'
@@ -39,6 +40,7 @@ export const areas: Answers[] = [
   home,
   live,
   login,
+  logisticsAnswers,
   marketAnswers,
   me,
   orderListAnswers,

@@ -32,6 +32,7 @@ import type {
   QuickRefund,
   ShopOrder,
 } from './records/order'
+import type { RecommendedSpu } from './records/goods'
 import type { CartShop } from './records/purchaseList'
 
 export const order = {
@@ -186,8 +187,10 @@ export const order = {
     Reply<Pick<KelboDeduction, 'deductionNum' | 'deductionAmount'>>,
     MergedKelboAfterCoupon
   >('/market/v1/buyer/kelbo/mergePay/deductionAmountByChangeCoupon'),
-  /** A similar goods item to recommend for an order's goods item (order detail). */
-  getRecSpuInfo: get('/goods/v1/buyer/goods/getRecSpuInfo'),
+  /** What to order in place of a goods that can't be had any more; nothing for all others. */
+  getRecSpuInfo: get<Reply<RecommendedSpu | null>, { goodsId: number }>(
+    '/goods/v1/buyer/goods/getRecSpuInfo',
+  ),
   /** Delete an order from the list; {0} = order id. */
   removeByOrderId: put('/order/v1/buyer/order/removeByOrderId/{0}'),
   /** Record timeline of an after-sales case; {0} = case id. */
