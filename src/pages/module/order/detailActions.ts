@@ -3,18 +3,18 @@ import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { back, events, showToast } from '@/shell'
 import { applyAfterSale, ask, buyAgain, openRefund, remind } from './orderActions'
-import type { BarAction } from './orderControls'
+import type { BarAction, PartAction } from './orderControls'
 import { reachMinimum } from './mergedPayment'
+
+const openCashier = (orderNo: string, orderId: number) =>
+  router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
 
 /** Leads to the cashier, unless the order costs nothing any more. */
 export async function toPayment(order: OrderDetail) {
   const parts = order.orderDetailDtoList
   const orderNumList = parts.map(({ orderNo }) => orderNo)
   if (!(await reachMinimum(orderNumList))) return
-  if (Number(order.realAmount)) {
-    const { orderInventedNo: orderNo, orderId } = order
-    return router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
-  }
+  if (Number(order.realAmount)) return openCashier(order.orderInventedNo, order.orderId)
   const payment = {
     orderIdList: parts.map(({ orderId }) => orderId),
     orderRealAmount: order.realAmount,
@@ -26,34 +26,21 @@ export async function toPayment(order: OrderDetail) {
   return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
 }
 
-/** Opens the talk with a seller, as long as the shop is open. */
-export async function contactSeller({ orderId, orderDetailDtoList: [shop] }: OrderDetail) {
-  const { data: isClosed } = await $http('csSeller.getSellerAccountStatus', {}, {}, [shop.sellerId])
-  if (isClosed) return showToast('商家已闭店，请联系平台', { duration: 2000 })
-  await router.push({
-    path: '/pages/module/communication/chat-window',
-    query: { orderId, sellerId: shop.sellerId },
-  })
-}
+type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
 
 interface Page {
-  /** Loads the order anew. */
+  /** Brings what is shown of the order up to date. */
   renew: () => void
   askForRefund: () => void
   showLogistics: () => void
 }
 
 /** What the controls of an order's page do. */
-export function detailActions(
-  order: OrderDetail,
-  { renew, askForRefund, showLogistics }: Page,
-): Record<BarAction | 'applyRefund', (shop?: OrderDetailShop) => unknown> {
+export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
   const { orderId, orderNo, orderInventedNo } = order
-  const tellList = () => events.emit('updateOrderListItemByOrderNo', orderNo)
-
   async function askAndLeave(question: Parameters<typeof ask>[0], done: string) {
     if (!(await ask(question, done))) return
-    tellList()
+    events.emit('updateOrderListItemByOrderNo', orderNo)
     await back()
   }
 
@@ -74,16 +61,29 @@ export function detailActions(
       ),
     async receive() {
       await $http('order.receive', {}, {}, [orderId], '请求中...')
-      tellList()
       showToast('收货成功', { icon: 'success', duration: 2000 })
       renew()
     },
-    applyRefund: async shop =>
-      (await openRefund({ sellerType: shop!.sellerType, orderNo })) || askForRefund(),
+    applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),
     toPayment: () => toPayment(order),
     remind: () => remind(order),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+  }
+}
+
+/** What is different where all parts of a big order stand together. */
+export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics'>): Actions {
+  const { orderId, orderNo } = order
+  return {
+    ...detailActions(order, { ...page, showLogistics() {} }),
+    async cancelOrder() {
+      const step = () => $http('order.cancelOrder', { orderId, orderNo })
+      if (await ask({ content: '是否取消订单？', step }, '取消成功')) await back()
+    },
+    toPayment: () => openCashier(orderNo, orderId),
+    applyRefund: page.askForRefund,
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_tabbar', true),
   }
 }

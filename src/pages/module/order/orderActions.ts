@@ -1,5 +1,6 @@
 import type { Code } from '@/api/records/goodsDetail'
-import type { OrderKey } from '@/api/records/order'
+import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
+import { getGoodsSkuCount } from '@/components/purchaseBadge'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -33,6 +34,20 @@ export async function openRefund({ sellerType, orderNo }: { sellerType: Code; or
 /** Complains of an order, or of one specification in it. */
 export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
+
+/** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */
+export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {
+  const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
+  try {
+    await $http('bill.shoppingcartAdd', line, {}, [], wait, false)
+  } catch (failure) {
+    tellFailure(failure, '添加失败')
+    return false
+  }
+  showToast('进货单添加成功')
+  void getGoodsSkuCount()
+  return true
+}
 
 /** Puts all goods of an order on the purchase list, and opens that. */
 export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {

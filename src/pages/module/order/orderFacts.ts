@@ -59,35 +59,56 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
   ])
 
 /** The way to the goods as they were when they were ordered. */
-export const snapshotFacts = (order: OrderDetail): Fact[] =>
-  shown([
-    [
-      {
-        label: '交易快照',
-        text: '发生交易争议时，可作为判断依据',
-        opens: { path: '/pages/module/order/goodsSnapshoot', query: { id: order.orderId } },
-      },
-      isIn(order, 10, 15, 25),
-    ],
-  ])
+export const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
+  label: '交易快照',
+  text: '发生交易争议时，可作为判断依据',
+  opens: { path: '/pages/module/order/goodsSnapshoot', query: { id: orderId } },
+})
 
-/** When what happened. */
+/** When what happened to a shop's order. */
 export const timeFacts = (order: OrderDetail): Fact[] =>
   shown([
+    [snapshotFact(order), isIn(order, 10, 15, 25)],
     [{ label: '下单时间', text: order.orderCreatedDate }],
     [{ label: '支付方式', text: order.payType || '在线支付' }],
     [{ label: '支付时间', text: order.payDate }, isIn(order, 10, 15, 25)],
-    [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
-    [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
-    [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
+    ...endFacts(order),
   ])
 
-/** What is taken off the price of the goods, and what comes on top. */
+/** When what happened to a big order. It is known by its own number. */
+export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [{ label: '订单编号', text: order.orderInventedNo, copies: true }],
+    [{ label: '下单时间', text: order.orderCreatedDate }],
+    [{ label: '支付方式', text: order.payType || '在线支付' }],
+    [{ label: '支付时间', text: order.payDate }],
+    ...endFacts(order),
+  ])
+
+const endFacts = (order: OrderDetail): Row[] => [
+  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
+  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
+  [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
+]
+
+/** An amount that is taken off, unless it is nothing. */
+const deduction = (label: string, amount: number): Row => [{ label, text: `-￥${amount}` }, Number(amount)]
+
+/** What is taken off the price of a shop's order, and what comes on top. */
 export const amountFacts = (order: OrderDetail): Fact[] =>
   shown([
     [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
-    [{ label: '优惠券', text: `-￥${order.couponAmount}` }, Number(order.couponAmount)],
-    [{ label: '满减活动', text: `-￥${order.fullDecrementAmount}` }, Number(order.fullDecrementAmount)],
-    [{ label: 'Kelbo抵扣', text: `-￥${order.useBeanAmount}` }, Number(order.useBeanAmount)],
+    deduction('优惠券', order.couponAmount),
+    deduction('满减活动', order.fullDecrementAmount),
+    deduction('Kelbo抵扣', order.useBeanAmount),
+    [{ label: '运费', text: `￥${order.expressFee}` }, Number(order.expressFee)],
+  ])
+
+export const wholeAmountFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
+    deduction('活动优惠', order.activityDiscountAmount),
+    deduction('优惠券', order.couponAmount),
+    deduction('Kelbo抵扣', order.useBeanAmount),
     [{ label: '运费', text: `￥${order.expressFee}` }, Number(order.expressFee)],
   ])
