@@ -11,10 +11,11 @@ export interface Fact {
   opens?: Target
 }
 
-/** A fact, and whether it shows. */
-type Row = [fact: Fact, isShown?: unknown]
+/** A fact, and what has to be so for it to show. */
+type Row = [fact: Fact, ...conditions: unknown[]]
 
-const shown = (rows: Row[]) => rows.flatMap(([fact, isShown = true]) => (isShown ? [fact] : []))
+const shown = (rows: Row[]) =>
+  rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
 
 const detail: PagePath = '/pages/module/order/orderDetails'
 
