@@ -28,6 +28,8 @@ export interface Events {
   _payment_maybe_callback: []
   /** A whole order has changed; the order list brings it up to date. */
   updateOrderListItemByInventedNo: [orderInventedNo: string]
+  /** A shop's order has changed; the order list brings the whole order up to date that holds it. */
+  updateOrderListItemByOrderNo: [orderNo: string]
   /** The order list is to start anew. */
   initOrderData: []
 }

@@ -1,11 +1,11 @@
 import { refuse, type Answers } from '../answer'
 import { now } from '../clock'
 import { favouriteGoods, views } from '../favourites'
-import { goodsCards } from '../records/goodsCard'
+import { frameOf, goodsCards } from '../records/goodsCard'
 import { goodsDetail, stockAndPrice } from '../records/goodsDetail'
-import { findGoods } from '../seed/catalogue'
+import { findGoods, goodsIn } from '../seed/catalogue'
 import { giftName, gifts, giftsOn } from '../seed/gifts'
-import { findShelf } from '../trade/shelves'
+import { findShelf, shelfOf } from '../trade/shelves'
 
 /** A goods that its seller has deleted is refused; one off sale says so itself. */
 export const goodsAnswers = {
@@ -13,6 +13,16 @@ export const goodsAnswers = {
     const shelf = findShelf(world, query.goodsId, query.spuCode)
     if (!shelf || shelf.status === 'deleted') refuse('商品已删除')
     return { data: goodsDetail(buyer, shelf) }
+  },
+
+  'order.getRecSpuInfo': ({ world, query }) => {
+    const { goods, status } = findShelf(world, query.goodsId) ?? refuse('商品不存在')
+    const similar = goodsIn(goods.categoryIds.at(-1)).find(
+      other => other !== goods && shelfOf(world, other).status === 'on sale',
+    )
+    if (status === 'on sale' || !similar) return { data: null }
+    const { goodsId: id, images, title, spuCode } = similar
+    return { data: { id, imageUrl: images[0], title, spuCode, ...frameOf(similar) } }
   },
 
   'bill.getSkuStockAndPrice': ({ world, buyer, query }) => ({

@@ -12,8 +12,10 @@ import { goodsAnswers } from './goods'
 import { home } from './home'
 import { live } from './live'
 import { login } from './login'
+import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pictureSearch } from './pictureSearch'
@@ -38,8 +40,10 @@ export const areas: Answers[] = [
   home,
   live,
   login,
+  logisticsAnswers,
   marketAnswers,
   me,
+  orderListAnswers,
   orderAnswers,
   paymentAnswers,
   pictureSearch,

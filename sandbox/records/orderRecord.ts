@@ -46,7 +46,7 @@ export const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
 /** A big order in the order list, with those of its parts that the list asks for. */
 export const orderRecord = (big: BigOrder, bond?: FamilyBond, orders = big.orders): OrderInvented => ({
   orderInventedNo: big.no,
-  orderCounts: big.orders.length,
+  orderCounts: big.orders.filter(({ isHidden }) => !isHidden).length,
   buyerFamilyFlag: bond !== undefined,
   buyerFamilySort: bond?.sort,
   createDate: writtenTime(big.created),

@@ -35,6 +35,13 @@ const orderSteps = {
   cancel: (order: ShopOrder) => cancelOrder(order, '商家取消订单'),
 }
 
+interface WantedOrder {
+  mobile: string
+  status: number
+  sellerType?: number
+  orderType?: number
+}
+
 interface OrderMove {
   mobile: string
   step: keyof typeof orderSteps
@@ -130,6 +137,23 @@ export const tradeSwitches = {
     ({ world }, { mobile: owner, seconds }) => {
       const [next] = ordersToPay(world, owner)
       return moveTime(world, payableUntil(found(next)) - now(world) - seconds * 1000)
+    },
+  ),
+  findOrder: defineSwitch(
+    'Read the newest order of a buyer in a state (5, 10, 15, 20 or 25), from a kind of seller (0, 1: local warehouse, 2: factory), of a type (1: ordinary, 2 to 4: derived).',
+    { mobile, status: 25, sellerType: 2, orderType: 1 } as WantedOrder,
+    ({ world }, { mobile: owner, status: wantedStatus, sellerType, orderType = 1 }) => {
+      const { id, no, status, big } = found(
+        ordersOf(buyerOf(world, owner))
+          .flatMap(({ orders }) => orders)
+          .find(
+            order =>
+              order.status === wantedStatus &&
+              order.shop.sellerType === (sellerType ?? order.shop.sellerType) &&
+              order.type === orderType,
+          ),
+      )
+      return { orderId: id, orderNo: no, buyerOrderStatus: status, wholeId: big.id, wholeNo: big.no }
     },
   ),
   moveOrder: defineSwitch(

@@ -32,6 +32,7 @@ import type {
   QuickRefund,
   ShopOrder,
 } from './records/order'
+import type { RecommendedSpu } from './records/goods'
 import type { CartShop } from './records/purchaseList'
 
 export const order = {
@@ -164,9 +165,9 @@ export const order = {
   ),
   /** Confirm receipt of several orders. */
   confirmReceiveBatch: post<ApiResponse, number[]>('/order/v1/buyer/order/confirm/receive/batch'),
-  /** Service centre of an order for after-sales; {0} = order id. */
+  /** Service centre of an order for after-sales; {0} = its id. */
   getActServiceProviderInfo: get('/order/v1/buyer/aftersales/getActServiceProviderInfo/{0}'),
-  /** Whether a local order may be refunded; {0} = order id. */
+  /** The id of an order's open after-sales case in `msg`, if there is one; {0} = order number. */
   refundApplyCheckForLocal: get('/order/v1/buyer/order/refundApplyCheckForLocal/{0}'),
   /** Add an order's goods to the purchase list; {0} = order id. */
   addShoppingGoodsByOrder: post('/order/v1/buyer/order/addShoppingGoodsByOrder/{0}'),
@@ -186,8 +187,10 @@ export const order = {
     Reply<Pick<KelboDeduction, 'deductionNum' | 'deductionAmount'>>,
     MergedKelboAfterCoupon
   >('/market/v1/buyer/kelbo/mergePay/deductionAmountByChangeCoupon'),
-  /** A similar goods item to recommend for an order's goods item (order detail). */
-  getRecSpuInfo: get('/goods/v1/buyer/goods/getRecSpuInfo'),
+  /** What to order in place of a goods that can't be had any more; nothing for all others. */
+  getRecSpuInfo: get<Reply<RecommendedSpu | null>, { goodsId: number }>(
+    '/goods/v1/buyer/goods/getRecSpuInfo',
+  ),
   /** Delete an order from the list; {0} = order id. */
   removeByOrderId: put('/order/v1/buyer/order/removeByOrderId/{0}'),
   /** Record timeline of an after-sales case; {0} = case id. */
@@ -198,7 +201,7 @@ export const order = {
   addPlatformIntervention: post<ApiResponse, { orderAfterSalesId: number; remark: string }>(
     '/order/v1/buyer/order/addPlatformIntervention',
   ),
-  /** Logistics of a directly delivered order, one parcel; {0} = order id. */
+  /** Logistics of a directly delivered order, one parcel; {0} = delivery id. */
   getOrderDirectDeliveryLogisticsInfoSingle: get<Reply<DirectDeliveryLogisticsInfo>>(
     '/order/v1/buyer/order/getOrderDirectDeliveryLogisticsInfoSingle/{0}',
   ),

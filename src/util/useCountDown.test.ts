@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pageKey, type Page } from '@/shell'
-import { timeParts, useCountDown } from './useCountDown'
+import { clockParts, timeParts, useCountDown } from './useCountDown'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
@@ -68,4 +68,5 @@ test('rests while its page is out of sight', () => {
 test('splits a remaining time', () => {
   const milliseconds = ((25 * 60 + 1) * 60 + 7) * 1000 + 40
   expect(timeParts(milliseconds)).toEqual({ days: 1, hours: 1, minutes: 1, seconds: 7, milliseconds: 40 })
+  expect(clockParts(milliseconds)).toEqual(['25', '01', '07'])
 })

@@ -44,6 +44,12 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
   return { left, time: computed(() => timeParts(left.value)), start, stop }
 }
 
+/** Hours, minutes and seconds as a clock shows them. Days count as hours. */
+export function clockParts(milliseconds: number): string[] {
+  const { days, hours, minutes, seconds } = timeParts(milliseconds)
+  return [days * 24 + hours, minutes, seconds].map(part => String(part).padStart(2, '0'))
+}
+
 /** Splits milliseconds, so that all parts together are the whole. */
 export const timeParts = (milliseconds: number) => ({
   days: Math.floor(milliseconds / 86400000),

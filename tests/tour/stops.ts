@@ -32,6 +32,16 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo), type: 'merge' }
 }
 
+/** The newest order in a state. */
+const orderIn =
+  (status: number, sellerType = 2) =>
+  (sandbox: RunningSandbox) =>
+    sandbox.findOrder({ mobile: '13800000001', status, sellerType })
+
+const bigOrderIn = (status: number) => async (sandbox: RunningSandbox) => ({
+  orderId: (await orderIn(status)(sandbox)).wholeId,
+})
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -78,6 +88,32 @@ const special: Stop[] = [
       await page.getByText('确认支付').tap()
       await page.getByText('立即支付').waitFor()
     },
+  },
+  { path: '/pages/module/order/biiOrderDetails', query: bigOrderIn(5) },
+  {
+    path: '/pages/module/order/biiOrderDetails',
+    showing: 'a cancelled order',
+    query: bigOrderIn(20),
+    show: page => page.getByText('再次购买').waitFor(),
+  },
+  { path: '/pages/module/order/orderDetails', query: orderIn(5) },
+  {
+    path: '/pages/module/order/orderDetails',
+    showing: 'how parcels were sent',
+    query: orderIn(15),
+    show: page => page.getByText('查看物流').tap(),
+  },
+  {
+    path: '/pages/module/order/orderDetails',
+    showing: 'a refund',
+    query: orderIn(10),
+    show: page => page.getByText('申请退款').tap(),
+  },
+  {
+    path: '/pages/module/order/orderDetails',
+    showing: 'whom to call',
+    query: orderIn(25, 1),
+    show: page => page.getByText('申请售后').last().tap(),
   },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },

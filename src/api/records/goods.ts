@@ -69,6 +69,16 @@ export interface GoodsCardItem {
   collected?: 'yes' | 'no'
 }
 
+/** A goods that is offered in place of another one. */
+export interface RecommendedSpu {
+  id: number
+  imageUrl: string
+  title: string
+  spuCode: string
+  atmosphereFlag: boolean
+  atmosphereInfo: AtmosphereInfo | null
+}
+
 /** What a feed of recommended goods is asked by. */
 export interface RecommendQuery {
   /** The page, from 1. */

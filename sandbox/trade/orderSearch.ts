@@ -1,0 +1,59 @@
+import dayjs, { type ManipulateType } from 'dayjs'
+import type { OrderListQuery } from '../../src/api/records/order'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import type { FamilyBond } from './family'
+import type { BigOrder, ShopOrder } from './order'
+import { visibleOrders } from './orderBook'
+
+/** A big order with those of its parts that were asked for. */
+export interface FoundOrder {
+  big: BigOrder
+  bond?: FamilyBond
+  orders: ShopOrder[]
+}
+
+const has = (text: string, part?: string) => text.toLowerCase().includes(part?.trim().toLowerCase() ?? '')
+
+/** By the codes of `orderDateType`. */
+const periods: Record<string, [count: number, unit: ManipulateType]> = {
+  3: [3, 'day'],
+  4: [7, 'day'],
+  5: [30, 'day'],
+  6: [3, 'month'],
+  7: [6, 'month'],
+  8: [1, 'year'],
+}
+
+/** What a buyer finds among his orders, without those that he has deleted. */
+export function searchOrders(buyer: Buyer, query: OrderListQuery): FoundOrder[] {
+  const { createTimeStart, createTimeEnd, orderDateType = '' } = query
+  const period = periods[orderDateType]
+  const start = period
+    ? dayjs(now(buyer.world)).subtract(...period)
+    : createTimeStart && dayjs(createTimeStart)
+  const end = createTimeEnd ? dayjs(createTimeEnd).endOf('day') : undefined
+
+  return visibleOrders(buyer)
+    .filter(({ big }) => !(start && start.isAfter(big.created)) && !end?.isBefore(big.created))
+    .map(found => ({ ...found, orders: found.big.orders.filter(order => isWanted(order, query)) }))
+    .filter(({ orders }) => orders.length > 0)
+}
+
+function isWanted(order: ShopOrder, query: OrderListQuery) {
+  const goods = order.lines.map(line => line.goods)
+  const names = [
+    order.no,
+    order.big.no,
+    order.shop.name,
+    ...goods.flatMap(item => [item.title, item.spuCode]),
+  ]
+  return (
+    !order.isHidden &&
+    (!query.buyerOrderStatus || order.status === Number(query.buyerOrderStatus)) &&
+    names.some(name => has(name, query.queryKeyWords)) &&
+    goods.some(item => has(item.title, query.goodsTitle) && has(item.spuCode, query.goodsSpuCode)) &&
+    has(order.no, query.orderNo) &&
+    has(order.big.no, query.orderInventedNo)
+  )
+}

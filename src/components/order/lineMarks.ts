@@ -1,0 +1,27 @@
+import type { OrderGoodsInfo } from '@/api/records/order'
+import type { Mark } from '../goods/marks'
+
+/** It came with the order. */
+export const isGift = (line?: Pick<OrderGoodsInfo, 'isGift'> | null) => Boolean(Number(line?.isGift))
+
+const newCustomer: Mark = { kind: 'newCustomer', text: '新客专享' }
+
+/** By the codes of `activityType`. */
+const activities: Record<string, Mark> = {
+  1: { kind: 'flash', text: '秒杀' },
+  4: { kind: 'live', text: '直播' },
+  5: { kind: 'live', text: '直播' },
+  6: { kind: 'special', text: '特价' },
+}
+
+type Marked = Pick<OrderGoodsInfo, 'isGift' | 'activityType' | 'isNewCustGoods'>
+
+/** What stands before the name of an ordered goods: how it was bought. */
+export function lineMarks(line: Marked): Mark[] {
+  if (isGift(line)) return [{ kind: 'gift', text: '赠品' }]
+  const marks = (line.activityType ?? []).map(Number).flatMap(code => {
+    const isForNewOnes = code === 7 || ((code === 1 || code === 6) && Boolean(Number(line.isNewCustGoods)))
+    return [...(isForNewOnes ? [newCustomer] : []), ...(activities[code] ? [activities[code]] : [])]
+  })
+  return [...new Set(marks)]
+}

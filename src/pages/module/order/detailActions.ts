@@ -1,0 +1,89 @@
+import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import { $http } from '@/norvane-df/request'
+import { router } from '@/norvane-df/router'
+import { back, events, showToast } from '@/shell'
+import { applyAfterSale, ask, buyAgain, openRefund, remind } from './orderActions'
+import type { BarAction, PartAction } from './orderControls'
+import { reachMinimum } from './mergedPayment'
+
+const openCashier = (orderNo: string, orderId: number) =>
+  router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
+
+/** Leads to the cashier, unless the order costs nothing any more. */
+export async function toPayment(order: OrderDetail) {
+  const parts = order.orderDetailDtoList
+  const orderNumList = parts.map(({ orderNo }) => orderNo)
+  if (!(await reachMinimum(orderNumList))) return
+  if (Number(order.realAmount)) return openCashier(order.orderInventedNo, order.orderId)
+  const payment = {
+    orderIdList: parts.map(({ orderId }) => orderId),
+    orderRealAmount: order.realAmount,
+    orderAmount: order.buyerOrderAmount,
+  }
+  const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
+  if (data.payStatus === 1)
+    return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
+  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
+}
+
+type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
+
+interface Page {
+  /** Brings what is shown of the order up to date. */
+  renew: () => void
+  askForRefund: () => void
+  showLogistics: () => void
+}
+
+/** What the controls of an order's page do. */
+export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
+  const { orderId, orderNo, orderInventedNo } = order
+  async function askAndLeave(question: Parameters<typeof ask>[0], done: string) {
+    if (!(await ask(question, done))) return
+    events.emit('updateOrderListItemByOrderNo', orderNo)
+    await back()
+  }
+
+  return {
+    cancelOrder: () =>
+      askAndLeave(
+        {
+          title: '是否取消订单？',
+          content: '取消订单商品将加入进货单',
+          step: () => $http('order.cancelOrderInvented', { orderInventedNo }),
+        },
+        '取消成功',
+      ),
+    deleteOrder: () =>
+      askAndLeave(
+        { content: '是否删除订单', step: () => $http('order.removeByOrderId', {}, {}, [orderId]) },
+        '删除成功',
+      ),
+    async receive() {
+      await $http('order.receive', {}, {}, [orderId], '请求中...')
+      showToast('收货成功', { icon: 'success', duration: 2000 })
+      renew()
+    },
+    applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),
+    toPayment: () => toPayment(order),
+    remind: () => remind(order),
+    showLogistics,
+    applyAfterSale: () => applyAfterSale(order),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+  }
+}
+
+/** What is different where all parts of a big order stand together. */
+export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics'>): Actions {
+  const { orderId, orderNo } = order
+  return {
+    ...detailActions(order, { ...page, showLogistics() {} }),
+    async cancelOrder() {
+      const step = () => $http('order.cancelOrder', { orderId, orderNo })
+      if (await ask({ content: '是否取消订单？', step }, '取消成功')) await back()
+    },
+    toPayment: () => openCashier(orderNo, orderId),
+    applyRefund: page.askForRefund,
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_tabbar', true),
+  }
+}

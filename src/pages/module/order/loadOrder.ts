@@ -1,0 +1,26 @@
+import type { BuyerOrderStatus, OrderDetail } from '@/api/records/order'
+import { $http, isHandledFailure } from '@/norvane-df/request'
+
+const isUnpaid = ({ buyerOrderStatus }: Pick<OrderDetail, 'buyerOrderStatus'>) =>
+  Number(buyerOrderStatus) === 5
+
+/**
+ * All of an order. One that waits for payment has a record of its own, in which all shops stand that are paid at once;
+ * but what another page has seen of it may be out of date.
+ */
+export async function loadOrder(orderId: string, seen: BuyerOrderStatus = ''): Promise<OrderDetail> {
+  if (isUnpaid({ buyerOrderStatus: seen })) {
+    const unpaid = await askForUnpaid(orderId)
+    if (unpaid && isUnpaid(unpaid)) return unpaid
+  }
+  return (await $http('order.orderDetail', {}, {}, [orderId])).data
+}
+
+async function askForUnpaid(orderId: string) {
+  try {
+    return (await $http('order.waitPayOrderDetail', {}, {}, [orderId], '', false)).data
+  } catch (failure) {
+    // Nobody could be asked, or nobody is signed in.
+    if (isHandledFailure(failure)) throw failure
+  }
+}

@@ -1,0 +1,63 @@
+import { expect, test, vi } from 'vitest'
+import { events } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
+import { openPage, see, tap, type } from '@/testing'
+
+const list = (index: number) => openPage(`/pages/module/order/order?index=${index}`)
+
+const numbers = () =>
+  [...document.querySelectorAll('.order-item > header > span')].map(({ textContent }) => textContent)
+
+test('a cancelled order leaves the unpaid ones, and what fails can be confirmed again', async () => {
+  const sandbox = await list(1)
+  await sandbox.fail({ key: 'order.cancelOrder', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await see('待付款', 'span')
+  const before = document.querySelectorAll('.part').length
+  await tap('取消订单')
+  await tap('确认')
+  await see('系统繁忙')
+  expect(document.querySelectorAll('.part')).toHaveLength(before)
+  await tap('确认')
+  await see('操作成功')
+  await vi.waitFor(() => expect(document.querySelectorAll('.part')).toHaveLength(before - 1))
+})
+
+test('the shown list is refreshed with the words that it was found with', async () => {
+  const sandbox = await list(0)
+  await see(/^大订单号/)
+  await type('搜索我的订单', '没有这种东西')
+  await tap('搜索')
+  await tap('清除搜索和筛选')
+  await see(/^大订单号/)
+  const shown = numbers()
+
+  await type('搜索我的订单', '还没有搜索')
+  const no = shown[2]!.split(' ')[1]
+  events.emit('updateOrderListItemByInventedNo', no)
+  await vi.waitFor(async () =>
+    expect(
+      (await sandbox.calls({ key: 'order.getBuyerOrderInventedListByNo' })).map(({ body }) => body),
+    ).toEqual([{ orderInventedNo: no }]),
+  )
+  expect(numbers()).toEqual(shown)
+})
+
+test('several orders are received at once, but not those of a family account', async () => {
+  await list(3)
+  const receive = async () => (await see('确认收货', '.selection *')).click()
+  await tap('批量收货')
+  await receive()
+  await see('请先选择订单')
+  await pressBackKey()
+  await tap('批量收货')
+  await tap('全选')
+  await see(/^已选 [1-9]\d* 个订单$/)
+  await receive()
+  await tap('确认')
+  await see('操作成功')
+  await vi.waitFor(() => {
+    const items = [...document.querySelectorAll('.order-item')]
+    expect(items.length).toBeGreaterThan(0)
+    expect(items.filter(item => !item.querySelector('.family'))).toEqual([])
+  })
+})

@@ -1,0 +1,60 @@
+import type { Code } from '@/api/records/goodsDetail'
+import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
+import { getGoodsSkuCount } from '@/components/purchaseBadge'
+import { $http, tellFailure } from '@/norvane-df/request'
+import { router } from '@/norvane-df/router'
+import { $tools } from '@/norvane-df/utils/tools'
+import { showModal, showToast, type PageRoute } from '@/shell'
+
+/** What the pages of orders have their controls do. */
+
+const wait = '请求中...'
+
+/** Does something once the user has said so, and tells whether it is done. Until then the question stays. */
+export async function ask(question: Parameters<typeof showModal>[0], done: string): Promise<boolean> {
+  const isDone = await showModal({ confirmText: '确认', ...question })
+  if (isDone) showToast(done, { icon: 'success' })
+  return isDone
+}
+
+export async function remind({ orderId, orderNo }: OrderKey) {
+  const { msg } = await $http('order.orderremind', { orderId, orderNo }, {}, [], wait)
+  showToast(msg, { icon: 'success' })
+}
+
+/** Opens the after-sales case that an order has, if there is one. A dealer's order has its refund by another way. */
+export async function openRefund({ sellerType, orderNo }: { sellerType: Code; orderNo: string }) {
+  if (Number(sellerType) === 0) return false
+  const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
+  if (!orderAftersalesId) return false
+  void router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })
+  return true
+}
+
+/** Complains of an order, or of one specification in it. */
+export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
+  router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
+
+/** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */
+export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {
+  const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
+  try {
+    await $http('bill.shoppingcartAdd', line, {}, [], wait, false)
+  } catch (failure) {
+    tellFailure(failure, '添加失败')
+    return false
+  }
+  showToast('进货单添加成功')
+  void getGoodsSkuCount()
+  return true
+}
+
+/** Puts all goods of an order on the purchase list, and opens that. */
+export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {
+  try {
+    await $http('order.buyAgain', {}, {}, [orderId], wait, false)
+    $tools.routerTo(purchaseList, relaunch)
+  } catch (failure) {
+    tellFailure(failure, '加入进货单失败')
+  }
+}

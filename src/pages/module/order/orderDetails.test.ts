@@ -1,0 +1,91 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { events, pageStack, pushPage, type PagePath } from '@/shell'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
+
+const below = '/pages/system/system'
+const mobile = '13800000001'
+
+type Wanted = { status: number; sellerType?: number; orderType?: number }
+
+/** Opens an order as the order list does. */
+async function openOrder(wanted: Wanted, values: object = {}) {
+  const sandbox = await openPage(below)
+  const order = await sandbox.findOrder({ mobile, ...wanted })
+  const open = () => pushPage({ path: '/pages/module/order/orderDetails', query: { ...order, ...values } })
+  return { sandbox, order, open }
+}
+
+test('who has his goods says so, and the list hears of it', async () => {
+  const { order, open } = await openOrder({ status: 15, sellerType: 2 })
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
+  await open()
+  await tap('查看物流')
+  await tap('我知道了')
+  await tap('确认收货')
+  await see('收货成功')
+  await see('完成时间')
+  expect(changed.mock.calls).toEqual([[order.orderNo]])
+})
+
+test('a family account receives its goods itself', async () => {
+  const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: 1 })
+  await open()
+  await see('申请退款')
+  await seeNot('确认收货')
+  await seeNot('联系商家')
+})
+
+test('an order that has been paid meanwhile shows as it is now', async () => {
+  const { open } = await openOrder({ status: 10 }, { buyerOrderStatus: 5 })
+  expectRefusal('order.waitPayOrderDetail')
+  await open()
+  await see('等待发货')
+  await tap('提醒发货')
+  await see(/^已提醒/)
+})
+
+test('orders are paid once they come to enough', async () => {
+  const { sandbox, open } = await openOrder({ status: 5 })
+  await sandbox.changeMarket({ minimumAmount: 100_000 })
+  await open()
+  await tap('去支付')
+  await see(/订单未满最低下单金额/)
+  await tap('取消')
+  await sandbox.changeMarket({ minimumAmount: 0 })
+  await tap('去支付')
+  await see('确认支付')
+  expect(pageStack.map(({ row }) => row.path)).toEqual([below, '/pages/module/order/cashier'] as PagePath[])
+})
+
+test('a second refund leads to the case that is open', async () => {
+  const { open } = await openOrder({ status: 10, sellerType: 2 })
+  await open()
+  await tap('申请退款')
+  await tap('不想要了')
+  await tap('确定')
+  await see(/^退款申请已提交/)
+  await seeNot('退款原因')
+  await tap('申请退款')
+  await vi.waitFor(() => expect(currentPath()).toBe('/pages/module/order/postSales/details'))
+})
+
+test('in place of goods that are gone similar ones are offered', async () => {
+  const { sandbox, open } = await openOrder({ status: 20 })
+  await open()
+  await tap('加进货单')
+  await see('进货单添加成功')
+  const [, spuCode] = (await see(/^货号:/)).textContent.match(/货号:(\d+)/)!
+  await sandbox.changeGoods({ spuCode, status: 'off sale' })
+  await tap('加进货单')
+  await see(`货号${spuCode}已下架`)
+  await tap('继续加进货单')
+  await see('加入进货单')
+})
+
+test('an order opens the one that it comes from', async () => {
+  const { open } = await openOrder({ status: 25, orderType: 3 })
+  await open()
+  await tap('原始订单号')
+  await vi.waitFor(() => expect(pageStack).toHaveLength(3))
+})

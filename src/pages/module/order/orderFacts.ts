@@ -1,0 +1,115 @@
+import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import type { PagePath, Target } from '@/shell'
+
+/** One line of what is known of an order. */
+export interface Fact {
+  label: string
+  text: string
+  /** The text is a number that the user may need elsewhere. */
+  copies?: boolean
+  /** Where a tap leads. */
+  opens?: Target
+}
+
+/** A fact, and what has to be so for it to show. */
+type Row = [fact: Fact, ...conditions: unknown[]]
+
+const shown = (rows: Row[]) =>
+  rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
+
+const detail: PagePath = '/pages/module/order/orderDetails'
+
+const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
+  states.includes(Number(buyerOrderStatus))
+
+/** Money is still owed, or would have been. */
+export const isUnpaid = (order: OrderDetail) => isIn(order, 5, 20)
+
+/** How a shop sends its part, and what the buyer has told it. `sendWay` names the way. */
+export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
+  shown([
+    [{ label: '配送服务', text: sendWay }, shop.sendGoodsWay],
+    [
+      { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
+      Number(shop.sendGoodsWay) === 2 && Number(shop.expressFee),
+    ],
+    [{ label: '留言', text: shop.noteMessage }],
+  ])
+
+/** The numbers of a shop's order, and of those that it comes from. */
+export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
+  shown([
+    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, isIn(order, 5)],
+    [{ label: '订单编号', text: shop.orderNo, copies: true }],
+    [
+      {
+        label: '原始订单号',
+        text: order.relationOrderNo ?? '',
+        opens: { path: detail, query: { orderId: order.relationOrderId } },
+      },
+      Number(order.orderType) !== 1,
+    ],
+    [
+      {
+        label: '拆单原始编号',
+        text: order.separateOriginalOrderNo ?? '',
+        opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
+      },
+      Number(order.isSeparate) === 1,
+    ],
+  ])
+
+/** The way to the goods as they were when they were ordered. */
+export const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
+  label: '交易快照',
+  text: '发生交易争议时，可作为判断依据',
+  opens: { path: '/pages/module/order/goodsSnapshoot', query: { id: orderId } },
+})
+
+/** When what happened to a shop's order. */
+export const timeFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [snapshotFact(order), isIn(order, 10, 15, 25)],
+    [{ label: '下单时间', text: order.orderCreatedDate }],
+    [{ label: '支付方式', text: order.payType || '在线支付' }],
+    [{ label: '支付时间', text: order.payDate }, isIn(order, 10, 15, 25)],
+    ...endFacts(order),
+  ])
+
+/** When what happened to a big order. It is known by its own number. */
+export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [{ label: '订单编号', text: order.orderInventedNo, copies: true }],
+    [{ label: '下单时间', text: order.orderCreatedDate }],
+    [{ label: '支付方式', text: order.payType || '在线支付' }],
+    [{ label: '支付时间', text: order.payDate }],
+    ...endFacts(order),
+  ])
+
+const endFacts = (order: OrderDetail): Row[] => [
+  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
+  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
+  [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
+]
+
+/** An amount that is taken off, unless it is nothing. */
+const deduction = (label: string, amount: number): Row => [{ label, text: `-￥${amount}` }, Number(amount)]
+
+/** What is taken off the price of a shop's order, and what comes on top. */
+export const amountFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
+    deduction('优惠券', order.couponAmount),
+    deduction('满减活动', order.fullDecrementAmount),
+    deduction('Kelbo抵扣', order.useBeanAmount),
+    [{ label: '运费', text: `￥${order.expressFee}` }, Number(order.expressFee)],
+  ])
+
+export const wholeAmountFacts = (order: OrderDetail): Fact[] =>
+  shown([
+    [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
+    deduction('活动优惠', order.activityDiscountAmount),
+    deduction('优惠券', order.couponAmount),
+    deduction('Kelbo抵扣', order.useBeanAmount),
+    [{ label: '运费', text: `￥${order.expressFee}` }, Number(order.expressFee)],
+  ])

@@ -1,0 +1,85 @@
+import { computed, reactive, ref } from 'vue'
+import type { OrderListQuery } from '@/api/records/order'
+import { filterForms } from '@/components/browse/filters'
+import { $http } from '@/norvane-df/request'
+import { useList } from '@/norvane-df/useList'
+import { onEvent, onPullDownRefresh } from '@/shell'
+import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
+
+/** Only what is filled in narrows the list down. */
+const filled = (query: OrderListQuery): OrderListQuery =>
+  Object.fromEntries(Object.entries(query).filter(([, value]) => value))
+
+/** The calls that give all orders of a state at once. */
+const wholeLists = {
+  5: 'order.selectAllWaitPayOrderInvented',
+  15: 'order.selectAllWaitReceiveOrderInvented',
+} as const
+
+export type OrderList = ReturnType<typeof useOrderList>
+
+/** The buyer's orders of one state, with what is searched for and what is ticked. Events keep them up to date. */
+export function useOrderList(firstStatus: string) {
+  const status = ref(firstStatus)
+  const words = ref('')
+  const filter = ref({ ...filterForms.orders.empty })
+  const marks = reactive(noMarks())
+
+  const orders = useList((page, query) => $http('order.getBuyerOrderInventedList', query, page), {
+    pageSize: 10,
+    key: 'orderInventedNo',
+    query: () => filled({ buyerOrderStatus: status.value, queryKeyWords: words.value, ...filter.value }),
+  })
+
+  const ticked = computed(() => tickedOrders(marks, orders.rows))
+  const isAll = computed(() => isAllTicked(marks, orders.rows, status.value))
+  const clearMarks = () => Object.assign(marks, noMarks())
+  onPullDownRefresh(clearMarks)
+
+  function start() {
+    clearMarks()
+    return orders.reload()
+  }
+
+  function showStatus(chosen: string) {
+    status.value = chosen
+    return start()
+  }
+
+  /** Ticks all orders of the search, which are listed at once; or takes all ticks away. */
+  async function tickAll() {
+    if (isAll.value) return clearMarks()
+    const call = wholeLists[status.value as '5' | '15']
+    const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
+    orders.setAll(data)
+    Object.assign(marks, allTicked(data, status.value))
+  }
+
+  /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
+  async function renew(orderInventedNo: string) {
+    const { query } = orders
+    const body = { ...query, orderInventedNo }
+    const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', false)
+    // The user may have gone on to another state or search.
+    if (query !== orders.query) return
+    if (data) return orders.replace(data)
+    const place = orders.rows.length - 1
+    await orders.remove(orderInventedNo)
+    // What fills the gap comes folded.
+    for (const row of orders.rows.slice(place)) marks.folded.add(row.orderInventedNo)
+  }
+
+  const renewQuietly = (orderInventedNo: string) =>
+    renew(orderInventedNo).catch(failure => console.warn('An order was not brought up to date:', failure))
+
+  onEvent('initOrderData', start)
+  onEvent('updateOrderListItemByInventedNo', renewQuietly)
+  onEvent('updateOrderListItemByOrderNo', no => {
+    const whole = orders.rows.find(({ inventedShopListDtos }) =>
+      inventedShopListDtos.some(({ orderNo }) => orderNo === no),
+    )
+    if (whole) void renewQuietly(whole.orderInventedNo)
+  })
+
+  return reactive({ status, words, filter, marks, orders, ticked, isAll, start, showStatus, tickAll })
+}
