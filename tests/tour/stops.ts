@@ -32,6 +32,15 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo), type: 'merge' }
 }
 
+/** The smallest quantities of a factory's goods and of one with gifts. */
+const boughtNow = {
+  data: [examples.ofFactory, examples.bothKindsOfGift].map(({ goodsId, skus: [sku] }) => ({
+    goodsId,
+    goodsSkuId: sku.goodsSkuId,
+    goodsCount: sku.startWholesale,
+  })),
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -68,6 +77,13 @@ const special: Stop[] = [
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
+  { path: '/pages/module/order/confirm', query: boughtNow },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'ways to send',
+    query: boughtNow,
+    show: page => page.getByText('配送服务').first().tap(),
+  },
   { path: '/pages/module/order/cashier', query: unpaidOrder },
   {
     path: '/pages/module/order/cashier',
