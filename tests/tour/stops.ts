@@ -84,6 +84,18 @@ const special: Stop[] = [
     query: boughtNow,
     show: page => page.getByText('配送服务').first().tap(),
   },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'coupons',
+    query: boughtNow,
+    show: page => page.getByText('优惠券', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'the number of Kelbo',
+    query: boughtNow,
+    show: page => page.getByText('Kelbo', { exact: true }).tap(),
+  },
   { path: '/pages/module/order/cashier', query: unpaidOrder },
   {
     path: '/pages/module/order/cashier',
