@@ -12,6 +12,7 @@ const isPlain = ({ skus }: Goods) => skus.every(({ stock, vipPrice }) => stock >
 /** A goods of each kind that pages treat in a way of their own: for seeds, for tests, and for whoever looks for one. */
 export const examples = {
   ordinary: first(isPlain),
+  ofFactory: first(item => isPlain(item) && item.shop.sellerType === 2),
   inLiveShow: shows[0].goods[0],
   special: first(isPlain, dailySpecials),
   forNewCustomers: first(isPlain, newCustomerGoods),

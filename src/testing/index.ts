@@ -36,6 +36,7 @@ Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 window.IntersectionObserver ??= class {
   observe() {}
+  unobserve() {}
   disconnect() {}
 } as never
 

@@ -42,6 +42,15 @@ const bigOrderIn = (status: number) => async (sandbox: RunningSandbox) => ({
   orderId: (await orderIn(status)(sandbox)).wholeId,
 })
 
+/** The smallest quantities of a factory's goods and of one with gifts. */
+const boughtNow = {
+  data: [examples.ofFactory, examples.bothKindsOfGift].map(({ goodsId, skus: [sku] }) => ({
+    goodsId,
+    goodsSkuId: sku.goodsSkuId,
+    goodsCount: sku.startWholesale,
+  })),
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -78,6 +87,25 @@ const special: Stop[] = [
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
+  { path: '/pages/module/order/confirm', query: boughtNow },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'ways to send',
+    query: boughtNow,
+    show: page => page.getByText('配送服务').first().tap(),
+  },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'coupons',
+    query: boughtNow,
+    show: page => page.getByText('优惠券', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/order/confirm',
+    showing: 'the number of Kelbo',
+    query: boughtNow,
+    show: page => page.getByText('Kelbo', { exact: true }).tap(),
+  },
   { path: '/pages/module/order/cashier', query: unpaidOrder },
   {
     path: '/pages/module/order/cashier',

@@ -1,0 +1,109 @@
+import { expect, test } from 'vitest'
+import { examples } from '../../../../sandbox/seed/examples'
+import type { ConfirmItem } from '@/api/records/confirmation'
+import { pageStack, pushPage } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+
+const path = '/pages/module/order/confirm'
+const below = '/pages/module/me/address/address'
+const { ofFactory: ordinary } = examples
+const [sku] = ordinary.skus
+const items: ConfirmItem[] = [
+  { goodsId: ordinary.goodsId, goodsSkuId: sku.goodsSkuId, goodsCount: 20 * sku.startWholesale },
+]
+
+async function openConfirm(data = items) {
+  const sandbox = await openPage(below)
+  await pushPage({ path, query: { data } })
+  return sandbox
+}
+const openPages = () => pageStack.map(({ row }) => row.path)
+
+test('an order goes where and how the buyer wants, once, however often he taps', async () => {
+  const sandbox = await openConfirm()
+  await type('留言', '请发新货')
+  const button = (await see('提交订单')).closest('button')!
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
+  for (let taps = 0; taps < 3; taps++) button.click()
+  await see('无法连接到服务器！')
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  const [first, second] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
+  expect(second.body).toEqual(first.body)
+  expect(second.body).toMatchObject({ orderDetailList: [{ noteMessage: '请发新货' }] })
+})
+
+test('goods that are sold out meanwhile lead back to the purchase list', async () => {
+  const sandbox = await openConfirm()
+  await see('提交订单')
+  await sandbox.changeGoods({ spuCode: ordinary.spuCode, change: { stock: 0 } })
+  expectRefusal('shopcart.shoppingcart')
+  await tap('提交订单')
+  await see(/库存不足/)
+  await pressBackKey()
+  await seeNot(/库存不足/)
+  await tap('提交订单')
+  await tap('去重新选择')
+  await expect.poll(openPages).toEqual(['/pages/module/purchase/purchase_tabbar'])
+  expect(pageStack[0].query).toEqual({ spuCode: String(Number(ordinary.spuCode)) })
+})
+
+test('nothing can be ordered with goods that are off sale', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.changeGoods({ spuCode: ordinary.spuCode, status: 'off sale' })
+  await pushPage({ path, query: { data: [{ ...items[0], shoppingCartId: 1 }] } })
+  await see('此商品已下架')
+  expect(await sandbox.calls({ key: 'shopcart.confirm' })).toEqual([])
+  await pressBackKey()
+  await expect.poll(currentPath).toBe(below)
+})
+
+const totalShown = async () => (await see(/^合计/)).textContent
+
+test('coupons and Kelbo come off what is paid', async () => {
+  const sandbox = await openConfirm()
+  const before = Number((await totalShown())!.replace(/[^\d.]/g, ''))
+  await tap(/张可用优惠券/)
+  await tap('满200减10')
+  await sandbox.fail({
+    key: 'order.getDeductionAmountByChangeCoupon',
+    how: 'code -1',
+    msg: '系统繁忙',
+    times: 1,
+  })
+  await tap('使用')
+  await see('系统繁忙')
+  // Slow answers keep the taps on what lies below from counting as second ones.
+  await sandbox.fail({ key: 'order.getDeductionAmountByChangeCoupon', how: 'slow', ms: 400, times: 1 })
+  await tap('使用')
+  await see('10元')
+
+  await tap(/该笔订单可用Kelbo/)
+  await type(/该笔订单可用Kelbo/, '99999999')
+  await tap('确认')
+  await see(/最大可用Kelbo数量为/)
+  await type(/该笔订单可用Kelbo/, '20')
+  await sandbox.fail({ key: 'order.getDeductionAmount', how: 'slow', ms: 400, times: 1 })
+  await tap('确认')
+  await see('使用 20 Kelbo')
+  expect(await totalShown()).toContain((before - 12).toFixed(2))
+
+  await tap('提交订单')
+  await expect.poll(currentPath).toBe('/pages/module/order/cashier')
+  await see(/^确认支付/)
+  const [{ body }] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
+  expect(body).toMatchObject({ deductionNum: 20, deductionAmount: 2, couponList: [{ faceValue: 10 }] })
+})
+
+test('the freight to a new address is asked for again before an order, when it could not be learnt', async () => {
+  const sandbox = await openConfirm()
+  await tap(/五金城二期/)
+  await sandbox.fail({ key: 'order.computeTemplateAmount', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap(/芝英工业区/)
+  await see('系统繁忙')
+  await tap('提交订单')
+  await expect.poll(currentPath).toBe('/pages/module/order/cashier')
+  expect(await sandbox.calls({ key: 'order.computeTemplateAmount' })).toHaveLength(2)
+})

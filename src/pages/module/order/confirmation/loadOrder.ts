@@ -1,0 +1,27 @@
+import type { ConfirmOrderData, ConfirmQuery } from '@/api/records/confirmation'
+import { $http } from '@/norvane-df/request'
+import { openedOrder } from './amounts'
+
+/** What the page begins with. */
+export interface LoadedOrder {
+  order: ConfirmOrderData
+  /** Some of the goods have been taken off sale: nothing can be ordered. */
+  isSoldOut?: boolean
+}
+
+export async function loadOrder({
+  data: items = [],
+  sourceType,
+}: Partial<ConfirmQuery>): Promise<LoadedOrder> {
+  const isFromList = items.some(({ shoppingCartId }) => shoppingCartId)
+  if (!isFromList) return { order: openedOrder((await $http('shopcart.buynow', items)).data, { sourceType }) }
+
+  const { data: check } = await $http('shopcart.checkConfirm', items, {}, [], false)
+  const { isAllOfferGoods, buyerShoppingCartOrderDto, initDeductionAmount } = check
+  if (isAllOfferGoods && buyerShoppingCartOrderDto)
+    return {
+      order: openedOrder(buyerShoppingCartOrderDto, { sourceType, initDeductionAmount }),
+      isSoldOut: true,
+    }
+  return { order: openedOrder((await $http('shopcart.confirm', items)).data, { sourceType }) }
+}

@@ -1,0 +1,49 @@
+import type { ConfirmOrderData, CreatedOrder } from '@/api/records/confirmation'
+import type { CouponDto } from '@/api/records/coupon'
+import type { StockOutInfo } from '@/api/records/goodsDetail'
+import { RefusedCall } from '@/norvane-df/request'
+import type { PageRoute, Target } from '@/shell'
+import { orderFreight } from './amounts'
+
+/** The confirmation as it travels back: with the one coupon of the market and the Kelbo that are used. */
+export const placedOrder = (
+  order: ConfirmOrderData,
+  kelbo: number,
+  coupon?: CouponDto,
+): ConfirmOrderData => ({
+  ...order,
+  expressFee: orderFreight(order),
+  couponList: coupon ? [coupon] : [],
+  deductionNum: kelbo,
+})
+
+export const ordersToPay: PageRoute = '/pages/module/order/order?index=1'
+
+/** Where a new order leads to. One that is too much for a single payment has to be explained first. */
+export function afterOrder({
+  payStatus,
+  maxOrderNum,
+  orderId,
+  orderNo,
+}: CreatedOrder): PageRoute | Target | 'too much' {
+  if (payStatus === 0) return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
+  if (maxOrderNum) return 'too much'
+  if (payStatus === 1) return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }
+  return ordersToPay
+}
+
+/** The message of a refusal for want of stock, which names the goods. */
+export function stockRefusal(failure: unknown): string | undefined {
+  const reply = failure instanceof RefusedCall ? failure.reply : failure
+  const { code, msg } = Object(reply) as { code?: unknown; msg?: string }
+  return Number(code) === 3 ? (msg ?? '') : undefined
+}
+
+/** The goods number that such a message begins with: six digits, of which leading zeros don't count. */
+export function namedGoods(message: string): number | undefined {
+  const [digits] = message.match(/\d+/) ?? []
+  return digits ? Number(digits.slice(0, 6)) : undefined
+}
+
+export const missingGifts = ({ messageStockOutInfosList }: ConfirmOrderData): StockOutInfo[] =>
+  messageStockOutInfosList.map(({ goodsSkuId, ...gift }) => ({ ...gift, skuId: goodsSkuId }))

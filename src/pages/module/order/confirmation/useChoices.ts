@@ -1,0 +1,86 @@
+import { reactive } from 'vue'
+import type { ConfirmItem, ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
+import type { CouponDto } from '@/api/records/coupon'
+import { $http } from '@/norvane-df/request'
+import {
+  findCoupon,
+  kelboAfter,
+  kelboQuery,
+  linesWithCoupon,
+  shopAfterCoupon,
+  shopCoupon,
+  type KelboUse,
+} from './coupons'
+
+/**
+ * The coupons and the Kelbo that a buyer chooses for an order. The back end says what each choice comes to: choice and
+ * amounts change together, once all answers are there, or not at all.
+ */
+export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
+  let latest: Promise<unknown> = Promise.resolve()
+  const settled = () => latest.catch(() => {})
+
+  /** Each change is reckoned from what the one before has come to. */
+  const inTurn =
+    <Values extends unknown[]>(change: (...values: Values) => Promise<void>) =>
+    (...values: Values) => {
+      const changed = settled().then(() => change(...values))
+      latest = changed
+      return changed
+    }
+
+  const choices = reactive({
+    /** Of the market. */
+    coupon: undefined as CouponDto | undefined,
+    /** Those that the buyer has chosen himself. */
+    shopCoupons: new Map<ConfirmShopGroup, CouponDto>(),
+    kelbo: 0,
+    settled,
+
+    useCoupon: inTurn((coupon?: CouponDto) => change({}, kelboInUse(), coupon)),
+
+    useShopCoupon: inTurn(async (group: ConfirmShopGroup, coupon?: CouponDto) => {
+      const index = order.orderDetailList.indexOf(group)
+      const { data } = await $http(
+        'order.getAmountByLocalCouponChange',
+        linesWithCoupon(order, group, coupon),
+      )
+      const { orderDetailList, deductionAmount, ...amounts } = data
+      const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
+      // The order may have become too small for the coupon of the market.
+      await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
+      Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList[index]))
+      if (coupon) choices.shopCoupons.set(group, coupon)
+      else choices.shopCoupons.delete(group)
+    }),
+
+    useKelbo: inTurn(async (kelbo: number) => {
+      const body = { buyerOrderAmount: order.orderAmount ?? 0, deductionNum: kelbo }
+      const { data } = await $http('order.getDeductionAmount', body)
+      order.deductionAmount = data.deductionAmount
+      choices.kelbo = kelbo
+    }),
+  })
+
+  const kelboInUse = (): KelboUse => ({
+    kelbo: choices.kelbo,
+    deductionAmount: order.deductionAmount ?? 0,
+  })
+
+  /** Gives the order other amounts, and the coupon of the market that goes with them. */
+  async function change(amounts: Partial<ConfirmOrderData>, use: KelboUse, coupon?: CouponDto) {
+    const changed = { ...order, ...amounts, deductionAmount: use.deductionAmount }
+    const { data: most } = await $http(
+      'order.getDeductionAmountByChangeCoupon',
+      kelboQuery(changed, items, coupon),
+    )
+    const { kelbo, deductionAmount } = kelboAfter(use, most)
+    const { deductionNum, canDeduction } = most
+    Object.assign(order, amounts, { deductionAmount, deductionNum, canDeduction })
+    Object.assign(choices, { coupon, kelbo })
+  }
+
+  return choices
+}
+
+export type Choices = ReturnType<typeof useChoices>
