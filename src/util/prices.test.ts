@@ -22,7 +22,8 @@ test.each([
   // It is shown without the offer, and costs what the offer says.
   ['regular', { shopPrice: 10, goodsSkuFlash: offer(0) }, 10, undefined, '46.40'],
 ])('%s price: what is shown, and what five units cost', (kind, sku, price, oldPrice, amount) => {
-  expect(shownPrice(sku)).toMatchObject({ kind, price, oldPrice })
+  const { memberPrice: _, ...shown } = shownPrice(sku)
+  expect(shown).toEqual({ kind, price, oldPrice })
   expect(parseMoney(amountOf(5, skuPrice(sku)))).toBe(amount)
 })
 
