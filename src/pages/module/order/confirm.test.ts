@@ -19,10 +19,17 @@ async function openConfirm(data = items) {
   await pushPage({ path, query: { data } })
   return sandbox
 }
+const amountShown = async () => Number((await see(/^合计/)).textContent!.replace(/[^\d.]/g, ''))
 const openPages = () => pageStack.map(({ row }) => row.path)
 
 test('an order goes where and how the buyer wants, once, however often he taps', async () => {
   const sandbox = await openConfirm()
+  const withFreight = await amountShown()
+  await tap('配送服务')
+  await tap('物流到付')
+  await sandbox.fail({ key: 'order.computeTemplateAmount', how: 'slow', ms: 400, times: 1 })
+  await tap('确定')
+  await expect.poll(amountShown).toBeLessThan(withFreight)
   await type('留言', '请发新货')
   const button = (await see('提交订单')).closest('button')!
   await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
@@ -33,7 +40,7 @@ test('an order goes where and how the buyer wants, once, however often he taps',
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   const [first, second] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
   expect(second.body).toEqual(first.body)
-  expect(second.body).toMatchObject({ orderDetailList: [{ noteMessage: '请发新货' }] })
+  expect(second.body).toMatchObject({ expressFee: 0, orderDetailList: [{ noteMessage: '请发新货' }] })
 })
 
 test('goods that are sold out meanwhile lead back to the purchase list', async () => {
@@ -60,8 +67,6 @@ test('nothing can be ordered with goods that are off sale', async () => {
   await pressBackKey()
   await expect.poll(currentPath).toBe(below)
 })
-
-const amountShown = async () => Number((await see(/^合计/)).textContent!.replace(/[^\d.]/g, ''))
 
 test('coupons and Kelbo come off what is paid', async () => {
   const sandbox = await openConfirm()
