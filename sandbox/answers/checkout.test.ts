@@ -134,3 +134,23 @@ test('what another phone has ordered is not ordered again, and no stranger order
   const stranger = buyerOf(buyer.world, '13800000002')
   await expect(ask(stranger, 'shopcart.shoppingcart', { body: filledIn(one) })).rejects.toThrow('订单已失效')
 })
+
+test.each([
+  [1, true, 200],
+  [1, false, 0],
+  [0, true, 0],
+])(
+  'with canDeduction %i and goods of other shops: %s, a coupon leaves %i Kelbo',
+  async (canDeduction, hasSellerType0Goods, deductionNum) => {
+    const body = {
+      buyerOrderAmount: 110,
+      faceValue: 10,
+      deductionNum: 0,
+      deductionAmount: 0,
+      canDeduction,
+      hasSellerType0Goods,
+    }
+    const { data } = await ask(buyer, 'order.getDeductionAmountByChangeCoupon', { body })
+    expect(data).toMatchObject({ deductionNum, canDeduction: deductionNum ? 1 : 0 })
+  },
+)

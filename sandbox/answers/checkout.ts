@@ -98,8 +98,9 @@ export const checkoutAnswers = {
 
   'order.getDeductionAmountByChangeCoupon': ({ buyer, body }) => {
     const left = toCents(body.buyerOrderAmount) - toCents(body.faceValue)
-    const deductionNum = body.hasSellerType0Goods ? mostKelboFor(buyer, left) : 0
-    const canDeduction = body.hasSellerType0Goods ? 1 : 0
+    // A coupon never makes an order take Kelbo that took none before.
+    const canDeduction = body.hasSellerType0Goods && Number(body.canDeduction) ? 1 : 0
+    const deductionNum = canDeduction ? mostKelboFor(buyer, left) : 0
     return { data: { deductionNum, deductionAmount: toYuan(kelboToCents(deductionNum)), canDeduction } }
   },
 

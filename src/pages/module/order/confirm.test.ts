@@ -1,3 +1,4 @@
+import { screen, waitFor } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ConfirmItem } from '@/api/records/confirmation'
@@ -18,10 +19,17 @@ async function openConfirm(data = items) {
   await pushPage({ path, query: { data } })
   return sandbox
 }
+const amountShown = async () => Number((await see(/^合计/)).textContent!.replace(/[^\d.]/g, ''))
 const openPages = () => pageStack.map(({ row }) => row.path)
 
 test('an order goes where and how the buyer wants, once, however often he taps', async () => {
   const sandbox = await openConfirm()
+  const withFreight = await amountShown()
+  await tap('配送服务')
+  await tap('物流到付')
+  await sandbox.fail({ key: 'order.computeTemplateAmount', how: 'slow', ms: 400, times: 1 })
+  await tap('确定')
+  await expect.poll(amountShown).toBeLessThan(withFreight)
   await type('留言', '请发新货')
   const button = (await see('提交订单')).closest('button')!
   await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
@@ -32,7 +40,7 @@ test('an order goes where and how the buyer wants, once, however often he taps',
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   const [first, second] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
   expect(second.body).toEqual(first.body)
-  expect(second.body).toMatchObject({ orderDetailList: [{ noteMessage: '请发新货' }] })
+  expect(second.body).toMatchObject({ expressFee: 0, orderDetailList: [{ noteMessage: '请发新货' }] })
 })
 
 test('goods that are sold out meanwhile lead back to the purchase list', async () => {
@@ -60,11 +68,9 @@ test('nothing can be ordered with goods that are off sale', async () => {
   await expect.poll(currentPath).toBe(below)
 })
 
-const totalShown = async () => (await see(/^合计/)).textContent
-
 test('coupons and Kelbo come off what is paid', async () => {
   const sandbox = await openConfirm()
-  const before = Number((await totalShown())!.replace(/[^\d.]/g, ''))
+  const before = await amountShown()
   await tap(/张可用优惠券/)
   await tap('满200减10')
   await sandbox.fail({
@@ -88,7 +94,7 @@ test('coupons and Kelbo come off what is paid', async () => {
   await sandbox.fail({ key: 'order.getDeductionAmount', how: 'slow', ms: 400, times: 1 })
   await tap('确认')
   await see('使用 20 Kelbo')
-  expect(await totalShown()).toContain((before - 12).toFixed(2))
+  expect(await amountShown()).toBeCloseTo(before - 12)
 
   await tap('提交订单')
   await expect.poll(currentPath).toBe('/pages/module/order/cashier')
@@ -106,4 +112,59 @@ test('the freight to a new address is asked for again before an order, when it c
   await tap('提交订单')
   await expect.poll(currentPath).toBe('/pages/module/order/cashier')
   expect(await sandbox.calls({ key: 'order.computeTemplateAmount' })).toHaveLength(2)
+})
+
+/** From a shop that gives presents and coupons. */
+const giving = examples.bothKindsOfGift
+const fromGivingShop = {
+  goodsId: giving.goodsId,
+  goodsSkuId: giving.skus[0].goodsSkuId,
+  goodsCount:
+    giving.skus[0].startWholesale *
+    Math.ceil(600 / (giving.skus[0].shopPrice * giving.skus[0].startWholesale)),
+}
+
+test('a coupon of a shop can be left out, and the coupon of the market stays', async () => {
+  const sandbox = await openConfirm([fromGivingShop])
+  const before = await amountShown()
+  const [ofShop, ofMarket] = await waitFor(() => {
+    const rows = screen.getAllByText(/张可用优惠券/)
+    expect(rows).toHaveLength(2)
+    return rows
+  })
+  ofMarket.click()
+  await tap('满200减10')
+  await sandbox.fail({ key: 'order.getDeductionAmountByChangeCoupon', how: 'slow', ms: 400, times: 1 })
+  await tap('使用')
+  await see('10元')
+  expect(await amountShown()).toBeCloseTo(before - 10)
+
+  ofShop.click()
+  await sandbox.fail({ key: 'order.getAmountByLocalCouponChange', how: 'slow', ms: 400, times: 1 })
+  await tap('重置')
+  await expect.poll(amountShown).toBeCloseTo(before - 10 + 5)
+  await see('10元')
+  await tap('提交订单')
+  await expect.poll(currentPath).toBe('/pages/module/order/cashier')
+})
+
+test('missing gifts keep an order back, and the shop can be reminded of them', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.changeGifts({ stock: 0 })
+  await pushPage({ path, query: { data: [fromGivingShop] } })
+  await tap('提交订单')
+  await see('赠品库存不足')
+  await tap('提醒补库存')
+  await expect.poll(currentPath, { timeout: 5000 }).toBe(below)
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toEqual([])
+  expect(await sandbox.calls({ key: 'shopcart.replenishment' })).toMatchObject([{ body: { isGift: 1 } }])
+})
+
+test('an order that is too much for one payment is never uncovered again', async () => {
+  const sandbox = await openConfirm([...items, fromGivingShop])
+  await sandbox.changeMarket({ paymentLimit: 1 })
+  await tap('提交订单')
+  await see('超过银联支付限制')
+  await pressBackKey()
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/order'])
 })
