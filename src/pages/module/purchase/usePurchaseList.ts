@@ -6,7 +6,7 @@ import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { onPullDownRefresh, showToast } from '@/shell'
 import { without, type Deletion } from './deletion'
-import { entriesOf, withSku, type Entry, type Line } from './entries'
+import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from './outbox'
 import {
   isChecked,
@@ -117,8 +117,8 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   }
 
   const changeCount = useCounts(outbox, {
-    find: key => entries.value.find(entry => entry.key === key),
-    show(line, change) {
+    find: key => entries.value.filter(isLine).find(line => line.key === key),
+    change(line, change) {
       replace(withSku(line, change))
       // It may be one now that can be ticked.
       selectAgain()
