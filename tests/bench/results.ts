@@ -27,7 +27,7 @@ const markWhenSeen = (selector: string) => `{
 export async function timeToSee(
   openPhone: OpenPhone,
   selector: string,
-  start: { url?: string; signedIn?: boolean },
+  start: { url?: string; at?: string; signedIn?: boolean },
 ) {
   const times = []
   for (let round = 0; round < 11; round++) {

@@ -7,7 +7,7 @@ import type { BoxKind, Selection } from './selection'
 export interface Cart extends Selection {
   tap(kind: BoxKind, entries: Entry[]): unknown
   changeCount(line: Line, count: number): unknown
-  remove(deletion: Deletion): unknown
+  remove(deletion: Deletion): Promise<unknown>
   /** Has the buyer choose other specifications in place of a line. */
   reselect(line: Line): unknown
 }

@@ -5,6 +5,15 @@ import { back, currentPage, pushPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 
+/** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
+window.IntersectionObserver = class {
+  constructor(private tell: (entries: object[]) => void) {}
+  observe(target: Element) {
+    if (!target.matches('.load-more')) this.tell([{ isIntersecting: true }])
+  }
+  disconnect() {}
+} as never
+
 const page = '/pages/module/purchase/purchase_tabbar'
 /** Has two lines, of these goods. */
 const family = { as: '13800000004' }

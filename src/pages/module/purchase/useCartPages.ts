@@ -34,14 +34,14 @@ export function useCartPages(
       [],
       sign,
     )
-    if (reply.rows.length) cursors[pageNum] = reply.rows[0].reslutPageNum
-    return reply
+    cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
+    return { rows: reply.rows ?? [], lastPage: reply.lastPage }
   }
 
   async function all(first: PageQuery, query: { words: string }): Promise<CartPage> {
     if (!query.words) {
       const { data } = await $http('shopcart.shoppingcartAllList', {}, {}, [], '加载中')
-      return { rows: data, lastPage: true }
+      return { rows: data ?? [], lastPage: true }
     }
     const rows: CartShop[] = []
     for (let next = first; ; next = { ...next, pageNum: next.pageNum + 1 }) {

@@ -1,41 +1,39 @@
 import { $http } from '@/norvane-df/request'
 import { hideLoading, showLoading } from '@/shell'
-import { isLine, type Entry, type Line, type ShownSku } from './entries'
+import type { Line, ShownSku } from './entries'
 import type { Outbox } from './outbox'
 
 /** So many milliseconds a quantity may take to be saved before the buyer is told to wait. */
 const patience = 500
 
-interface Lines {
-  find: (key: string) => Entry | undefined
-  /** Puts a changed line on the screen. */
-  show: (line: Line, change: Partial<ShownSku>) => void
+interface Screen {
+  /** The line as it stands now, if it is still there. */
+  find: (key: string) => Line | undefined
+  change: (line: Line, change: Partial<ShownSku>) => void
 }
 
 /** Shows a quantity at once and saves it behind. One that can't be saved gives way to the last one that was. */
-export function useCounts(outbox: Outbox, { find, show }: Lines) {
-  const lineOf = (key: string) => [find(key)].find((entry): entry is Line => !!entry && isLine(entry))
-
+export function useCounts(outbox: Outbox, { find, change }: Screen) {
   async function save(key: string) {
-    const line = lineOf(key)
-    const { goodsCount, savedCount } = line?.sku ?? {}
+    const line = find(key)
     // Quick taps end in one quantity.
-    if (!line || goodsCount === undefined || goodsCount === savedCount) return
+    if (!line || line.sku.goodsCount === line.sku.savedCount) return
     const { shop, goods, sku } = line
+    const { goodsSkuId, goodsCount, savedCount, isMiniAdd } = sku
     const sign = setTimeout(() => showLoading('加载中', { mask: false }), patience)
     try {
       await $http('shopcart.shoppingcartEdit', {
         shoppingCartId: shop.id,
         goodsId: goods.goodsId,
-        goodsSkuId: sku.goodsSkuId,
+        goodsSkuId,
         goodsCount,
-        isMiniAdd: sku.isMiniAdd,
+        isMiniAdd,
       })
-      const now = lineOf(key)
-      if (now) show(now, { savedCount: goodsCount, startWholesaleIfChange: false })
+      const now = find(key)
+      if (now) change(now, { savedCount: goodsCount, startWholesaleIfChange: false })
     } catch (error) {
-      const now = lineOf(key)
-      if (now?.sku.goodsCount === goodsCount) show(now, { goodsCount: savedCount })
+      const now = find(key)
+      if (now?.sku.goodsCount === goodsCount) change(now, { goodsCount: savedCount })
       throw error
     } finally {
       clearTimeout(sign)
@@ -43,9 +41,10 @@ export function useCounts(outbox: Outbox, { find, show }: Lines) {
     }
   }
 
-  return (line: Line, goodsCount: number) => {
-    const { savedCount = line.sku.goodsCount } = line.sku
-    show(line, { goodsCount, savedCount })
-    return outbox.send(() => save(line.key))
+  return ({ key }: Line, goodsCount: number) => {
+    const line = find(key)
+    if (!line) return
+    change(line, { goodsCount, savedCount: line.sku.savedCount ?? line.sku.goodsCount })
+    return outbox.send(() => save(key))
   }
 }

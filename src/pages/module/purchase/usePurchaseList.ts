@@ -6,7 +6,7 @@ import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { onPullDownRefresh, showToast } from '@/shell'
 import { without, type Deletion } from './deletion'
-import { entriesOf, withSku, type Entry, type Line } from './entries'
+import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from './outbox'
 import {
   isChecked,
@@ -99,26 +99,24 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
 
   const replace = (shop: CartShop) => list.replace(markRaw(shop))
 
-  /** Shows what is left of the shops. */
-  async function showLeft(shops: CartShop[]) {
-    const left = new Set(shops.map(({ id }) => id))
-    const gone = list.rows.filter(({ id }) => !left.has(id)).map(({ id }) => id)
-    shops.filter(shop => !list.rows.includes(shop)).forEach(replace)
-    if (gone.length) await list.remove(...gone)
-    if (!list.rows.length) await list.reload()
-  }
-
   async function remove(deletion: Deletion) {
     await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
-    await showLeft(without(list.rows, deletion))
+    everything = false
+
+    const left = without(list.rows, deletion)
+    left.filter(shop => !list.rows.includes(shop)).forEach(replace)
+    const ids = new Set(left.map(({ id }) => id))
+    const gone = list.rows.map(({ id }) => id).filter(id => !ids.has(id))
+    const filledUp = gone.length ? list.remove(...gone) : undefined
     selectAgain()
+    await (left.length ? filledUp : list.reload())
   }
 
   const changeCount = useCounts(outbox, {
-    find: key => entries.value.find(entry => entry.key === key),
-    show(line, change) {
+    find: key => entries.value.filter(isLine).find(line => line.key === key),
+    change(line, change) {
       replace(withSku(line, change))
       // It may be one now that can be ticked.
       selectAgain()

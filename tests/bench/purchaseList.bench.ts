@@ -1,0 +1,75 @@
+import { median, milliseconds, timeToSee, type Measure } from './results'
+
+const at = '/#/pages/module/purchase/purchase_tabbar'
+
+/** A purchase list of five hundred lines, all of them loaded. */
+export const measure: Measure = async openPhone => {
+  const goods = await timeToSee(openPhone, '.goods-tile', {})
+  const phone = await openPhone({ at })
+  await phone.run(fillList)
+  const open = await timeToSee(openPhone, '.sku-row', { at })
+  await phone.run(loadAll)
+  const scrolling = await phone.work(() => phone.run(scrollToEnd))
+  const times = await phone.run(useList)
+  await phone.close()
+  return [
+    { what: 'Time to the purchase list', measured: milliseconds(open), goal: milliseconds(1.5 * goods) },
+    {
+      what: 'Longest task while its 500 lines are scrolled through',
+      measured: milliseconds(scrolling.longest),
+      goal: '50 ms',
+    },
+    { what: 'A tick in it, median', measured: milliseconds(median(times.tick)), goal: '50 ms' },
+    { what: 'A quantity in it, median', measured: milliseconds(median(times.count)), goal: '50 ms' },
+    { what: 'All lines ticked, or none, median', measured: milliseconds(median(times.all)), goal: '100 ms' },
+  ]
+}
+
+/** In the page, as are all below. */
+async function fillList() {
+  const body = JSON.stringify({ mobile: '13800000001' })
+  await fetch('/sandbox/fillPurchaseList', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+  })
+}
+
+async function loadAll() {
+  const footer = () => document.querySelector<HTMLElement>('.page:not(.covered) [aria-label="全选"]')
+  const isThere = () =>
+    /[56]\d家店/.test(document.querySelector('.page:not(.covered) .totals')?.textContent ?? '')
+  while (!footer()) await new Promise(requestAnimationFrame)
+  footer()!.click()
+  while (!isThere()) await new Promise(requestAnimationFrame)
+}
+
+async function scrollToEnd() {
+  const scroller = document.querySelector('.page:not(.covered) .scroller')!
+  while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
+    scroller.scrollTop += 60
+    await new Promise(requestAnimationFrame)
+  }
+}
+
+async function useList() {
+  const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  async function measure(label: string) {
+    const times = []
+    for (let round = 0; round < 12; round++) {
+      const box = document.querySelector<HTMLElement>(`.page:not(.covered) [aria-label^="${label}"]`)!
+      const start = performance.now()
+      box.click()
+      await painted()
+      times.push(performance.now() - start)
+      // What a tap leads to later isn't to count for the next one.
+      await new Promise(resolve => setTimeout(resolve, 300))
+    }
+    return times
+  }
+  return {
+    all: await measure('全选'),
+    tick: await measure('选择规格'),
+    count: await measure('增加'),
+  }
+}
