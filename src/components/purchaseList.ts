@@ -9,15 +9,17 @@ import { getGoodsSkuCount } from './purchaseBadge'
 export const cartLines = (lines: ConfirmItem[]): CartAddLine[] =>
   lines.map(({ goodsId, goodsSkuId, goodsCount }) => ({ goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' }))
 
-/**
- * Puts goods on the purchase list. The list loads anew when it next shows, and every badge with its length counts up.
- * `tell` says that it is done.
- */
+/** The list loads anew when it next shows, and every badge with its length counts up. */
+export function renewPurchaseList() {
+  useExtStore().STE_REFRESH(true)
+  void getGoodsSkuCount()
+}
+
+/** Puts goods on the purchase list. `tell` says that it is done. */
 export async function addToPurchaseList(lines: ConfirmItem[], tell: () => void) {
   await $http('bill.shoppingcartbatch', cartLines(lines))
   tell()
-  useExtStore().STE_REFRESH(true)
-  void getGoodsSkuCount()
+  renewPurchaseList()
 }
 
 /** Goes on to the confirmation of an order. */

@@ -2,7 +2,7 @@ import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { back, events, showToast } from '@/shell'
-import { applyAfterSale, ask, buyAgain, openRefund, remind } from './orderActions'
+import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
 import { reachMinimum } from './mergedPayment'
 
@@ -38,27 +38,22 @@ interface Page {
 /** What the controls of an order's page do. */
 export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
   const { orderId, orderNo, orderInventedNo } = order
-  async function askAndLeave(question: Parameters<typeof ask>[0], done: string) {
-    if (!(await ask(question, done))) return
+  async function leaveIf(isDone: Promise<boolean>) {
+    if (!(await isDone)) return
     events.emit('updateOrderListItemByOrderNo', orderNo)
     await back()
   }
 
   return {
     cancelOrder: () =>
-      askAndLeave(
-        {
-          title: '是否取消订单？',
-          content: '取消订单商品将加入进货单',
-          step: () => $http('order.cancelOrderInvented', { orderInventedNo }),
-        },
-        '取消成功',
+      leaveIf(
+        askToCancel(
+          '是否取消订单？',
+          () => $http('order.cancelOrderInvented', { orderInventedNo }),
+          '取消成功',
+        ),
       ),
-    deleteOrder: () =>
-      askAndLeave(
-        { content: '是否删除订单', step: () => $http('order.removeByOrderId', {}, {}, [orderId]) },
-        '删除成功',
-      ),
+    deleteOrder: () => leaveIf(askToDelete(orderId)),
     async receive() {
       await $http('order.receive', {}, {}, [orderId], '请求中...')
       showToast('收货成功', { icon: 'success', duration: 2000 })
@@ -80,7 +75,7 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
     ...detailActions(order, { ...page, showLogistics() {} }),
     async cancelOrder() {
       const step = () => $http('order.cancelOrder', { orderId, orderNo })
-      if (await ask({ content: '是否取消订单？', step }, '取消成功')) await back()
+      if (await askToCancel('是否取消订单？', step, '取消成功')) await back()
     },
     toPayment: () => openCashier(orderNo, orderId),
     applyRefund: page.askForRefund,

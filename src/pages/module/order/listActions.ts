@@ -1,8 +1,9 @@
 import type { OrderInvented, ShopOrder } from '@/api/records/order'
+import { renewPurchaseList } from '@/components/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { events, showToast } from '@/shell'
-import { applyAfterSale, ask, buyAgain, openRefund, remind } from './orderActions'
+import { applyAfterSale, ask, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
@@ -15,27 +16,23 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0 },
     })
 
-  async function askAndRenew(question: Parameters<typeof ask>[0], done = '操作成功') {
-    if (await ask(question, done)) events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
-  }
+  const renewIf = async (isDone: Promise<boolean>) =>
+    (await isDone) && events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
 
   return {
     cancelOrder: () =>
-      askAndRenew({
-        title: '是否确认取消订单?',
-        content: '取消订单商品将加入进货单',
-        step: () => $http('order.cancelOrder', { orderId, orderNo }),
-      }),
-    receive: () =>
-      askAndRenew({ content: '是否确认收货?', step: () => $http('order.receive', {}, {}, [orderId]) }),
-    deleteOrder: () =>
-      askAndRenew(
-        { content: '是否删除订单', step: () => $http('order.removeByOrderId', {}, {}, [orderId]) },
-        '删除成功',
+      renewIf(
+        askToCancel('是否确认取消订单?', () => $http('order.cancelOrder', { orderId, orderNo }), '操作成功'),
       ),
+    receive: () =>
+      renewIf(
+        ask({ content: '是否确认收货?', step: () => $http('order.receive', {}, {}, [orderId]) }, '操作成功'),
+      ),
+    deleteOrder: () => renewIf(askToDelete(orderId)),
     async addToList() {
       await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
       showToast('加购成功')
+      renewPurchaseList()
     },
     applyRefund: async () => (await openRefund(order)) || openOrder(),
     toPayment: openOrder,

@@ -1,6 +1,6 @@
 import type { Code } from '@/api/records/goodsDetail'
 import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
-import { getGoodsSkuCount } from '@/components/purchaseBadge'
+import { renewPurchaseList } from '@/components/purchaseList'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -35,6 +35,16 @@ export async function openRefund({ sellerType, orderNo }: { sellerType: Code; or
 export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
+/** The question before an order ends unpaid. Its goods go back to the purchase list. */
+export async function askToCancel(title: string, step: () => unknown, done: string) {
+  const isDone = await ask({ title, content: '取消订单商品将加入进货单', step }, done)
+  if (isDone) renewPurchaseList()
+  return isDone
+}
+
+export const askToDelete = (orderId: number) =>
+  ask({ content: '是否删除订单', step: () => $http('order.removeByOrderId', {}, {}, [orderId]) }, '删除成功')
+
 /** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */
 export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {
   const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
@@ -45,7 +55,7 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
     return false
   }
   showToast('进货单添加成功')
-  void getGoodsSkuCount()
+  renewPurchaseList()
   return true
 }
 
@@ -53,6 +63,7 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
 export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {
   try {
     await $http('order.buyAgain', {}, {}, [orderId], wait, false)
+    renewPurchaseList()
     $tools.routerTo(purchaseList, relaunch)
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')
