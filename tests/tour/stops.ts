@@ -100,6 +100,15 @@ const special: Stop[] = [
     showing: 'a goods off sale',
     query: { id: examples.offSale.goodsId },
   },
+  {
+    path: '/pages/module/commodity/goods-detail',
+    showing: 'coupons',
+    query: { id: examples.twelveCoupons.goodsId },
+    async show(page) {
+      await page.getByText('领券', { exact: true }).tap()
+      await page.getByText('立即领取').first().waitFor()
+    },
+  },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
   { path: '/pages/module/order/confirm', query: boughtNow },

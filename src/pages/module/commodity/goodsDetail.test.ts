@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
+import { servicePromises } from '../../../../sandbox/seed/descriptions'
+import { giftName, giftsOn } from '../../../../sandbox/seed/gifts'
 import { currentPage, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/commodity/goods-detail'
-const { ordinary, offSale, deleted } = examples
+const { ordinary, offSale, deleted, twelveCoupons, bothKindsOfGift } = examples
 const [sku] = ordinary.skus
 
 test('a goods found by its number is on the purchase list after a choice of specifications', async () => {
@@ -60,4 +62,40 @@ test('a goods that could not be loaded can be asked for again', async () => {
   await see('商品信息获取失败')
   await tap('加载失败，点击重试')
   await see(ordinary.title)
+})
+
+test('a coupon is claimed, and the back key only closes the coupons', async () => {
+  const sandbox = await openPage(`${path}?id=${twelveCoupons.goodsId}`)
+  await tap('领券')
+  await tap('立即领取')
+  await see('领取成功')
+  await see('已领取')
+  expect(await sandbox.calls({ key: 'index.getCoupon' })).toHaveLength(1)
+  await pressBackKey()
+  await seeNot('已领取')
+  expect(currentPath()).toBe(path)
+})
+
+test('the services hold the buyer up once', async () => {
+  await openPage('/pages/system/system')
+  await pushPage(`${path}?id=${ordinary.goodsId}`)
+  await tap('服务')
+  const [{ description }] = servicePromises(ordinary)
+  await see(description)
+  await pressBackKey()
+  await see(description)
+  expect(currentPath()).toBe(path)
+  await pressBackKey()
+  expect(currentPath()).toBe('/pages/system/system')
+})
+
+test('a gift leads to the goods that it comes with', async () => {
+  await openPage(`${path}?id=${bothKindsOfGift.goodsId}`)
+  const gift = giftsOn(bothKindsOfGift).find(({ goodsIds }) => goodsIds)!
+  await tap(giftName(gift))
+  await see('当前满赠')
+  const row = await see(giftName(gift), '.van-popup *')
+  row.click()
+  await expect.poll(currentPath).not.toBe(path)
+  expect(currentPage()!.query).toMatchObject({ id: String(gift.shop.id), giftId: String(gift.id) })
 })
