@@ -1,9 +1,13 @@
-import { refuse, type Answers } from '../answer'
+import type { FoundGoods } from '../../src/api/records/search'
+import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { favouriteGoods, views } from '../favourites'
-import { frameOf, goodsCards } from '../records/goodsCard'
+import { frameOf, goodsCard, goodsCards } from '../records/goodsCard'
 import { goodsDetail, stockAndPrice } from '../records/goodsDetail'
-import { findGoods, goodsIn } from '../seed/catalogue'
+import { searchGoods } from '../search'
+import { findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
+import { servicePromises } from '../seed/descriptions'
 import { giftName, gifts, giftsOn } from '../seed/gifts'
 import { findShelf, shelfOf } from '../trade/shelves'
 
@@ -46,10 +50,20 @@ export const goodsAnswers = {
     return {}
   },
 
+  'bill.collection': ({ buyer, query: { sellerId, num } }) => {
+    const ofShop = goods.filter(({ shop }) => shop.id === Number(sellerId))
+    return { data: goodsCards(searchGoods({ salesAsc: 'desc' }, ofShop).slice(0, Number(num)), buyer) }
+  },
+
+  'index.getGoodsByRank2': ({ buyer, body }) => {
+    const page = paged(searchGoods(body), body)
+    return { ...page, rows: page.rows.map(item => foundGoods(item, buyer)) }
+  },
+
   'index.getCurrentMktGift': ({ buyer, body }) => {
     const { sellerId, mktGiftLimitGoodsId, selectContentGoodsListDetail, giftId } = body
-    const goods = findGoods(mktGiftLimitGoodsId)
-    const running = (goods ? giftsOn(goods) : gifts).filter(
+    const giving = findGoods(mktGiftLimitGoodsId)
+    const running = (giving ? giftsOn(giving) : gifts).filter(
       ({ id, shop }) => shop.id === Number(sellerId) && (!giftId || id === Number(giftId)),
     )
     return {
@@ -69,3 +83,13 @@ export const goodsAnswers = {
     }
   },
 } satisfies Answers
+
+const foundGoods = (item: Goods, buyer: Buyer): FoundGoods => ({
+  ...goodsCard(item, buyer),
+  goodsServiceTagList: servicePromises(item).map(({ name }) => name),
+  saleUnit: item.skus[0].saleUnit,
+  startWholesale: item.skus[0].startWholesale,
+  returnRate: 20 + (item.goodsId % 60),
+  sellerId: item.shop.id,
+  sellerNo: item.shop.name,
+})

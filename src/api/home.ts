@@ -17,7 +17,7 @@ import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
-import type { SearchRecord } from './records/search'
+import type { FoundGoods, GoodsSearchQuery, SearchRecord } from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
 
 export const index = {
@@ -106,7 +106,7 @@ export const index = {
   /** Third-level categories under a second-level one. */
   getListRank3: get('/goods/v1/buyer/goods_category/listRank3/byRank2'),
   /** Goods search (text, category, image or same-goods search, shop goods). */
-  getGoodsByRank2: post('/goods/v1/buyer/goods/search'),
+  getGoodsByRank2: post<ListReply<FoundGoods>, GoodsSearchQuery>('/goods/v1/buyer/goods/search'),
   /** Shop search. */
   getStoreByRank2: post('/goods/v1/buyer/goods/sellerStore/search'),
   /** The buyer's search history words. */

@@ -4,6 +4,7 @@ import { index } from './home'
 import { shopcart } from './purchase'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto, CouponQuery } from './records/coupon'
+import type { GoodsCardItem } from './records/goods'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
 import type { KelboBalance, KelboLedgerEntry, KelboMonth, MyVipLevel, OrderStatusNum } from './records/member'
@@ -90,7 +91,9 @@ export const bill = {
   /** Last month's purchase-progress record. */
   getLastMouth: get('/dataanalysis/v1/buyer/scheduler/lastMouth'),
   /** A shop's best-selling goods (query values sellerId and num). */
-  collection: get('/market/v1/buyer/collection/'),
+  collection: get<Reply<GoodsCardItem[]>, { sellerId: string | number; num: string }>(
+    '/market/v1/buyer/collection/',
+  ),
   /** Stock and price of a goods item's SKUs. */
   getSkuStockAndPrice: get<Reply<GoodsStockAndPrice>, { goodsId: string | number }>(
     '/goods/v1/buyer/goods/getSkuStockAndPrice',

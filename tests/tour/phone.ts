@@ -90,7 +90,9 @@ export async function startPhone(browser: Browser) {
       }
       const path = await page.locator('.page:not(.covered)').getAttribute('data-path')
       if (path !== stop.path) faults.push(`${path} opens instead`)
-      for (const { keys, msg } of await sandbox.refusals()) faults.push(`${keys[0]} is refused: ${msg}`)
+      for (const { keys, msg } of await sandbox.refusals()) {
+        if (!keys.some(key => key === stop.refused)) faults.push(`${keys[0]} is refused: ${msg}`)
+      }
     },
 
     breakBackEnd: () =>

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import type { RunningSandbox } from '../../sandbox'
+import type { CallKey } from '../../sandbox/answer'
 import { seededAddresses } from '../../sandbox/seed/addresses'
 import { examples } from '../../sandbox/seed/examples'
 import { pages } from '../../src/pages'
@@ -16,6 +17,8 @@ export interface Stop {
   turns?: boolean
   /** Names what opens on the page, such as an overlay window or a pop-up. */
   showing?: string
+  /** The call that the back end refuses here, by its own rules. */
+  refused?: CallKey
   /** Turns the sandbox's switches before the page opens. */
   prepare?: (sandbox: RunningSandbox) => Promise<unknown>
   /** Opens what is to be seen, as a user does. */
@@ -84,6 +87,27 @@ const special: Stop[] = [
   {
     path: '/pages/module/commodity/goods-Specifications',
     query: { id: examples.memberPrice.goodsId },
+  },
+  { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
+  {
+    path: '/pages/module/commodity/goods-detail',
+    showing: 'a deleted goods',
+    query: { id: examples.deleted.goodsId },
+    refused: 'bill.detail',
+  },
+  {
+    path: '/pages/module/commodity/goods-detail',
+    showing: 'a goods off sale',
+    query: { id: examples.offSale.goodsId },
+  },
+  {
+    path: '/pages/module/commodity/goods-detail',
+    showing: 'coupons',
+    query: { id: examples.twelveCoupons.goodsId },
+    async show(page) {
+      await page.getByText('领券', { exact: true }).tap()
+      await page.getByText('立即领取').first().waitFor()
+    },
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
