@@ -1,7 +1,8 @@
-import { refuse, type Answers } from '../answer'
+import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { caseRecord } from '../records/caseRecord'
 import { orderDetail } from '../records/orderDetail'
+import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
 import { findCase } from '../trade/cases'
 import { toCents } from '../trade/cents'
@@ -31,6 +32,12 @@ export const orderAnswers = {
   'order.orderInvented': ({ buyer, path: [id] }) => {
     const big = findBigOrder(buyer, id)
     return { data: orderDetail(big.orders, big) }
+  },
+
+  'order.detailed': ({ buyer, path: [id] }) => {
+    const { lines } = findShopOrder(buyer, id)
+    const rows = lines.map(line => ({ ...orderLine(line), vipPrice: line.sku.vipPrice ?? undefined }))
+    return paged(rows, { pageSize: rows.length })
   },
 
   'order.queryOrderBean': ({ buyer, query }) => ({ data: kelboFor(buyer, [query.orderNo]) }),

@@ -139,6 +139,14 @@ export const tradeSwitches = {
       return moveTime(world, payableUntil(found(next)) - now(world) - seconds * 1000)
     },
   ),
+  reopenOrders: defineSwitch(
+    'Let all that a buyer has ever ordered wait for payment: some hundred orders.',
+    { mobile },
+    ({ world }, { mobile: owner }) => {
+      for (const order of ordersOf(buyerOf(world, owner)).flatMap(({ orders }) => orders))
+        Object.assign(order, { status: 5, times: { created: now(world) } })
+    },
+  ),
   findOrder: defineSwitch(
     'Read the newest order of a buyer in a state (5, 10, 15, 20 or 25), from a kind of seller (0, 1: local warehouse, 2: factory), of a type (1: ordinary, 2 to 4: derived).',
     { mobile, status: 25, sellerType: 2, orderType: 1 } as WantedOrder,

@@ -2,7 +2,15 @@ import type { OrderGoodsInfo } from '@/api/records/order'
 import type { Mark } from '../goods/marks'
 
 /** It came with the order. */
-export const isGift = (line?: Pick<OrderGoodsInfo, 'isGift'> | null) => Boolean(Number(line?.isGift))
+export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => Boolean(Number(line?.isGift))
+
+const gift: Mark = { kind: 'gift', text: '赠品' }
+
+/** What stands before the name where it doesn't matter how a goods was bought. */
+export const plainMarks = (line: Partial<Pick<OrderGoodsInfo, 'isGift' | 'sellerType'>>): Mark[] => [
+  ...(Number(line.sellerType) === 1 ? [{ kind: 'local', text: '本地仓' } as const] : []),
+  ...(isGift(line) ? [gift] : []),
+]
 
 const newCustomer: Mark = { kind: 'newCustomer', text: '新客专享' }
 
@@ -14,11 +22,11 @@ const activities: Record<string, Mark> = {
   6: { kind: 'special', text: '特价' },
 }
 
-type Marked = Pick<OrderGoodsInfo, 'isGift' | 'activityType' | 'isNewCustGoods'>
+type Marked = Partial<Pick<OrderGoodsInfo, 'isGift' | 'activityType' | 'isNewCustGoods'>>
 
 /** What stands before the name of an ordered goods: how it was bought. */
 export function lineMarks(line: Marked): Mark[] {
-  if (isGift(line)) return [{ kind: 'gift', text: '赠品' }]
+  if (isGift(line)) return [gift]
   const marks = (line.activityType ?? []).map(Number).flatMap(code => {
     const isForNewOnes = code === 7 || ((code === 1 || code === 6) && Boolean(Number(line.isNewCustGoods)))
     return [...(isForNewOnes ? [newCustomer] : []), ...(activities[code] ? [activities[code]] : [])]

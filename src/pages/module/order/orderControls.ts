@@ -125,6 +125,20 @@ export const orderControls: DetailControls = {
 export const canContact = (order: DetailFacts) =>
   isFromFactory(order) && (isOwn(order) || Number(order.buyerOrderStatus) !== 15)
 
+export type GoodsAction =
+  'cancelOrder' | 'toPayment' | 'applyRefund' | 'remind' | 'receive' | 'applyAfterSale' | 'buyAgain'
+
+/** Of the list of an order's goods. */
+export const goodsControls: Control<GoodsAction>[] = [
+  { action: 'cancelOrder', text: '取消订单', states: [5] },
+  { action: 'toPayment', text: '去支付', states: [5], isMain: true },
+  { action: 'applyRefund', text: '申请退款', states: [10] },
+  { action: 'remind', text: '提醒发货', states: [10], isMain: true },
+  { action: 'receive', text: '确认收货', states: [15], isMain: true },
+  { action: 'applyAfterSale', text: '整单售后', states: [25] },
+  { action: 'buyAgain', text: '再次购买', states: [15, 20, 25] },
+]
+
 /** Of a big order with all its parts. */
 export const wholeControls: DetailControls = {
   part: [

@@ -1,5 +1,6 @@
-import { computed, reactive, ref } from 'vue'
-import type { OrderListQuery } from '@/api/records/order'
+import { computed, markRaw, reactive, ref } from 'vue'
+import type { PageQuery } from '@/api'
+import type { OrderInvented, OrderListQuery } from '@/api/records/order'
 import { filterForms } from '@/components/browse/filters'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
@@ -9,6 +10,17 @@ import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
 /** Only what is filled in narrows the list down. */
 const filled = (query: OrderListQuery): OrderListQuery =>
   Object.fromEntries(Object.entries(query).filter(([, value]) => value))
+
+/**
+ * Orders are replaced as a whole, never changed. Without a watch on each of their fields a list of some hundred answers
+ * a tap at once.
+ */
+const unwatched = (orders: OrderInvented[]): OrderInvented[] => orders.map(order => markRaw(order))
+
+async function loadPage(page: PageQuery, query: OrderListQuery) {
+  const reply = await $http('order.getBuyerOrderInventedList', query, page)
+  return { ...reply, rows: unwatched(reply.rows) }
+}
 
 /** The calls that give all orders of a state at once. */
 const wholeLists = {
@@ -25,7 +37,7 @@ export function useOrderList(firstStatus: string) {
   const filter = ref({ ...filterForms.orders.empty })
   const marks = reactive(noMarks())
 
-  const orders = useList((page, query) => $http('order.getBuyerOrderInventedList', query, page), {
+  const orders = useList(loadPage, {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () => filled({ buyerOrderStatus: status.value, queryKeyWords: words.value, ...filter.value }),
@@ -51,7 +63,7 @@ export function useOrderList(firstStatus: string) {
     if (isAll.value) return clearMarks()
     const call = wholeLists[status.value as '5' | '15']
     const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
-    orders.setAll(data)
+    orders.setAll(unwatched(data))
     Object.assign(marks, allTicked(data, status.value))
   }
 
@@ -62,7 +74,7 @@ export function useOrderList(firstStatus: string) {
     const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', false)
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
-    if (data) return orders.replace(data)
+    if (data) return orders.replace(markRaw(data))
     const place = orders.rows.length - 1
     await orders.remove(orderInventedNo)
     // What fills the gap comes folded.

@@ -1,0 +1,49 @@
+import { expect, test, vi } from 'vitest'
+import { pageStack, pushPage } from '@/shell'
+import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+
+const below = '/pages/system/system'
+const mobile = '13800000001'
+
+async function openGoods(status: number) {
+  const sandbox = await openPage(below)
+  const { orderId: id, orderNo } = await sandbox.findOrder({ mobile, status })
+  await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId: id } })
+  await pushPage({ path: '/pages/module/order/goods', query: { id, orderNo, buyerOrderStatus: status } })
+  return sandbox
+}
+
+test('goods that have arrived can be ordered again at once', async () => {
+  await openGoods(15)
+  await see(/^商品清单\(共\d+件\)$/)
+  await seeNot('加进货单')
+  await tap('确认收货')
+  await see('整单售后')
+  await tap('加进货单')
+  await see('加入进货单')
+})
+
+test('a refund that was asked for leaves the order as it is', async () => {
+  await openGoods(10)
+  await tap('申请退款')
+  await tap('确定')
+  await see(/^退款申请已提交/)
+  await see('提醒发货')
+})
+
+test('who cancels an order comes back to where its page was opened', async () => {
+  await openGoods(5)
+  await tap('取消订单')
+  await see('取消成功')
+  await vi.waitFor(() => expect(currentPath()).toBe(below), 3000)
+})
+
+test('every goods leads to how it was when it was ordered', async () => {
+  const sandbox = await openPage(below)
+  const { orderId } = await sandbox.findOrder({ mobile, status: 25 })
+  await pushPage({ path: '/pages/module/order/goodsSnapshoot', query: { id: orderId } })
+  await see('订单包含的宝贝')
+  ;(await see('交易快照', 'button *')).click()
+  await vi.waitFor(() => expect(pageStack).toHaveLength(3))
+  expect(JSON.parse(pageStack[2].query.query)).toMatchObject({ options: { orderId: String(orderId) } })
+})
