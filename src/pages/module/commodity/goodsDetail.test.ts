@@ -14,6 +14,8 @@ test('a goods found by its number is on the purchase list after a choice of spec
   const sandbox = await openPage(`${path}?spuCode=${ordinary.spuCode}&searchwords=螺丝刀&goodsIndex=2`)
   await see(ordinary.title)
   await see(`${sku.startWholesale}${sku.saleUnit}起订`)
+  const visits = async () => (await sandbox.calls({ key: 'bill.browseAdd' })).map(({ body }) => body)
+  await expect.poll(visits).toEqual([{ goodsId: ordinary.goodsId }])
 
   await tap('加入进货单')
   await see(/合计/)
