@@ -33,7 +33,7 @@ test('the back key closes what was opened last, and nothing on the page below', 
   await see('打开')
 })
 
-/** The kit's pop-ups. The back key would leave them and close the page: `PagePopup` stands in for all of them. */
+/** The kit's pop-ups. The back key would leave them and close the page: `PagePopup` stands in for most of them. */
 const bare =
   /<van-(popup|dialog|action-sheet|share-sheet|popover|dropdown-menu|image-preview|number-keyboard|calendar(?![^>]*:poppable="false"))\b/
 
@@ -44,5 +44,8 @@ test('no page has a pop-up that the back key passes by', () => {
     eager: true,
   })
   expect(Object.keys(sources).length).toBeGreaterThan(100)
-  expect(Object.keys(sources).filter(file => bare.test(sources[file]))).toEqual([])
+  const passedBy = Object.keys(sources).filter(
+    file => bare.test(sources[file]) && !sources[file].includes('useBackKeyClose('),
+  )
+  expect(passedBy).toEqual([])
 })

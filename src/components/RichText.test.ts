@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { expect, test } from 'vitest'
-import { openPage } from '@/testing'
+import { expectRefusal, openPage } from '@/testing'
 import { currentPage } from '@/shell'
 import RichText from './RichText.vue'
 
@@ -28,6 +28,7 @@ test.each([
 
 test('a link leads to a page of the app, also to another one of its kind, or to the web view', async () => {
   const goods = '/pages/module/commodity/goods-detail'
+  expectRefusal('bill.detail')
   await openPage(`${goods}?id=1`)
   const opened = async (address: string) => {
     const before = currentPage()
