@@ -3,6 +3,8 @@ import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { seededAddresses } from '../../sandbox/seed/addresses'
 import { examples } from '../../sandbox/seed/examples'
+import { findGoods } from '../../sandbox/seed/catalogue'
+import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -52,6 +54,18 @@ const boughtNow = {
     goodsSkuId: sku.goodsSkuId,
     goodsCount: sku.startWholesale,
   })),
+}
+
+const goodsOf = (status: number) => async (sandbox: RunningSandbox) => {
+  const { orderId, orderNo } = await orderIn(status)(sandbox)
+  return { id: orderId, orderNo, buyerOrderStatus: status }
+}
+
+/** A line of the purchase list, as the confirmation page names it. */
+function listedGoods() {
+  const [{ goodsSkuId }] = seededLists[1001]
+  const { goodsId, shop } = findGoods(Math.floor(goodsSkuId / 100))!
+  return { shoppingCartId: 1001 * 10_000 + shop.id, goodsList: [{ goodsId, goodsSkuId }] }
 }
 
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
@@ -167,6 +181,9 @@ const special: Stop[] = [
     query: orderIn(25, 1),
     show: page => page.getByText('申请售后').last().tap(),
   },
+  { path: '/pages/module/order/goods', query: goodsOf(25) },
+  { path: '/pages/module/order/goods-unpay', query: listedGoods() },
+  { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {

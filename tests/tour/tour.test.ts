@@ -53,7 +53,7 @@ async function visit(name: string, stop: Stop, look: (phone: Phone) => Promise<u
     await look(phone)
   } finally {
     // No other stop is to suffer from what has happened here.
-    if (phone.faults.length || stop.prepare) await phone.close()
+    if (phone.faults.length || stop.prepare || stop.refused) await phone.close()
     else free.push(phone)
   }
   tell(new Set(phone.faults), known[name] ?? [])

@@ -1,10 +1,11 @@
 import { createApp } from 'vue'
 import { expect, test } from 'vitest'
-import { openPage } from '@/testing'
+import { expectRefusal, openPage } from '@/testing'
 import { currentPage, pageStack } from '@/shell'
 import ColumMulti from './ColumMulti.vue'
 
 test('a tile opens its goods, also from the page of another one', async () => {
+  expectRefusal('bill.detail')
   await openPage('/pages/module/commodity/goods-detail?id=1')
   const place = document.createElement('div')
   createApp(ColumMulti, { list: [{ goodsId: 2, title: '锤子' }] }).mount(place)
