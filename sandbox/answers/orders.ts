@@ -2,6 +2,7 @@ import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { caseRecord } from '../records/caseRecord'
 import { orderDetail } from '../records/orderDetail'
+import { goodsSnapshot } from '../records/goodsSnapshot'
 import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
 import { findCase } from '../trade/cases'
@@ -38,6 +39,13 @@ export const orderAnswers = {
     const { lines } = findShopOrder(buyer, id)
     const rows = lines.map(line => ({ ...orderLine(line), vipPrice: line.sku.vipPrice ?? undefined }))
     return paged(rows, { pageSize: rows.length })
+  },
+
+  'order.orderSnapshotdetail': ({ buyer, query }) => {
+    const line = findShopOrder(buyer, query.orderId).lines.find(
+      ({ sku }) => sku.goodsSkuId === Number(query.goodsSkuId),
+    )
+    return { data: goodsSnapshot(buyer, line ?? refuse('交易快照不存在')) }
   },
 
   'order.queryOrderBean': ({ buyer, query }) => ({ data: kelboFor(buyer, [query.orderNo]) }),

@@ -151,7 +151,7 @@ export const tradeSwitches = {
     'Read the newest order of a buyer in a state (5, 10, 15, 20 or 25), from a kind of seller (0, 1: local warehouse, 2: factory), of a type (1: ordinary, 2 to 4: derived).',
     { mobile, status: 25, sellerType: 2, orderType: 1 } as WantedOrder,
     ({ world }, { mobile: owner, status: wantedStatus, sellerType, orderType = 1 }) => {
-      const { id, no, status, big } = found(
+      const { id, no, status, big, lines } = found(
         ordersOf(buyerOf(world, owner))
           .flatMap(({ orders }) => orders)
           .find(
@@ -161,7 +161,16 @@ export const tradeSwitches = {
               order.type === orderType,
           ),
       )
-      return { orderId: id, orderNo: no, buyerOrderStatus: status, wholeId: big.id, wholeNo: big.no }
+      const [{ goods, sku }] = lines
+      const units = { goodsId: goods.goodsId, goodsSkuId: sku.goodsSkuId }
+      return {
+        orderId: id,
+        orderNo: no,
+        buyerOrderStatus: status,
+        wholeId: big.id,
+        wholeNo: big.no,
+        ...units,
+      }
     },
   ),
   moveOrder: defineSwitch(

@@ -68,6 +68,11 @@ function listedGoods() {
   return { shoppingCartId: 1001 * 10_000 + shop.id, goodsList: [{ goodsId, goodsSkuId }] }
 }
 
+const orderedGoods = async (sandbox: RunningSandbox) => {
+  const { orderId, goodsId, goodsSkuId } = await orderIn(25)(sandbox)
+  return { options: { orderId, goodsId, goodsSkuId } }
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -184,6 +189,7 @@ const special: Stop[] = [
   { path: '/pages/module/order/goods', query: goodsOf(25) },
   { path: '/pages/module/order/goods-unpay', query: listedGoods() },
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
+  { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {

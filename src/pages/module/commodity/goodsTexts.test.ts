@@ -1,6 +1,7 @@
 import { expect, it, test } from 'vitest'
 import type { GoodsDetail, GoodsMedia, GoodsSku } from '@/api/records/goodsDetail'
-import { chatCard, reductionText, slidesOf, stockText, titleMarks } from './goodsTexts'
+import { slidesOf } from '@/components/goods/media'
+import { chatCard, reductionText, stockText, titleMarks } from './goodsTexts'
 
 const goodsWith = (fields: Partial<GoodsDetail>) => fields as GoodsDetail
 const skuWith = (priceFlag?: number) => ({ goodsSkuFlash: priceFlag && { priceFlag } }) as GoodsSku

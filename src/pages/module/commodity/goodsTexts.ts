@@ -1,21 +1,6 @@
-import type { GoodsDetail, GoodsMedia, GoodsSku } from '@/api/records/goodsDetail'
+import type { GoodsDetail, GoodsSku } from '@/api/records/goodsDetail'
 import type { Mark } from '@/components/goods/marks'
-
-/** A picture to slide to, or the still of a video. */
-export interface Slide {
-  picture: string
-  video?: string
-}
-
-export const picturesOf = (media: GoodsMedia[]) =>
-  media.filter(({ type }) => type !== 'video').map(({ imageUrl }) => imageUrl)
-
-/** The video comes first, behind the first picture. */
-export function slidesOf(media: GoodsMedia[]): Slide[] {
-  const slides = picturesOf(media).map((picture): Slide => ({ picture }))
-  const video = media.find(({ type }) => type === 'video')?.imageUrl
-  return video ? [{ ...slides[0], video }, ...slides] : slides
-}
+import { picturesOf } from '@/components/goods/media'
 
 /** An offer for new customers runs, and the buyer is one. */
 export const isForNewCustomer = ({ activtiyType }: Pick<GoodsDetail, 'activtiyType'>) =>

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { pageStack, pushPage } from '@/shell'
+import { pushPage } from '@/shell'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
 const below = '/pages/system/system'
@@ -44,6 +44,7 @@ test('every goods leads to how it was when it was ordered', async () => {
   await pushPage({ path: '/pages/module/order/goodsSnapshoot', query: { id: orderId } })
   await see('订单包含的宝贝')
   ;(await see('交易快照', 'button *')).click()
-  await vi.waitFor(() => expect(pageStack).toHaveLength(3))
-  expect(JSON.parse(pageStack[2].query.query)).toMatchObject({ options: { orderId: String(orderId) } })
+  await see(/^当前页面内容为订单快照/)
+  await tap('参数')
+  await see('包装规格')
 })
