@@ -132,7 +132,8 @@ export function trackOf({ times, big, shop }: ShopOrder): OrderTrackEntry[] {
 function logistics(order: ShopOrder): OrderLogistics {
   const track = trackOf(order)
   return {
-    orderLogisticsDtoList: track,
+    // Of what factories send by post, the list tells the latest of every parcel.
+    orderLogisticsDtoList: order.shop.sellerType === 2 ? order.parcels.map(() => track[0]) : track,
     orderPackageLogisticsDtoInfoList: order.parcels.map(({ code }, index) => ({
       orderPackageNo: code,
       orderPackageName: `包裹${index + 1}`,

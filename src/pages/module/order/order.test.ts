@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { openPage, see, tap, type } from '@/testing'
@@ -40,6 +41,26 @@ test('the shown list is refreshed with the words that it was found with', async 
     ).toEqual([{ orderInventedNo: no }]),
   )
   expect(numbers()).toEqual(shown)
+})
+
+test('the next order fills the gap of one that has gone, folded', async () => {
+  await list(4)
+  await see(/^大订单号/)
+  const page = { pageNum: 1, pageSize: 11 }
+  const { rows } = await $http('order.getBuyerOrderInventedList', { buyerOrderStatus: 25 }, page)
+  const [gone, ...others] = rows
+  for (const { orderId } of gone.inventedShopListDtos) await $http('order.removeByOrderId', {}, {}, [orderId])
+
+  events.emit('updateOrderListItemByOrderNo', gone.inventedShopListDtos[0].orderNo)
+  const expected = others.map(({ orderInventedNo }) => `大订单号: ${orderInventedNo}`)
+  await vi.waitFor(() => expect(numbers()).toEqual(expected))
+  const parts = [...document.querySelectorAll('.order-item')].map(
+    item => item.querySelectorAll('.part').length,
+  )
+  expect(parts).toEqual([
+    ...others.slice(0, -1).map(({ inventedShopListDtos }) => inventedShopListDtos.length),
+    1,
+  ])
 })
 
 test('several orders are received at once, but not those of a family account', async () => {

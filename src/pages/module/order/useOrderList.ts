@@ -75,10 +75,11 @@ export function useOrderList(firstStatus: string) {
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
     if (data) return orders.replace(markRaw(data))
-    const place = orders.rows.length - 1
+    const others = orders.rows.filter(row => row.orderInventedNo !== orderInventedNo).length
+    if (others === orders.rows.length) return
     await orders.remove(orderInventedNo)
     // What fills the gap comes folded.
-    for (const row of orders.rows.slice(place)) marks.folded.add(row.orderInventedNo)
+    for (const row of orders.rows.slice(others)) marks.folded.add(row.orderInventedNo)
   }
 
   const renewQuietly = (orderInventedNo: string) =>
