@@ -7,6 +7,7 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { family } from './family'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -22,9 +23,11 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { security } from './security'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
+import { vip } from './vip'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
@@ -35,6 +38,7 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  family,
   feeds,
   goodsAnswers,
   home,
@@ -50,9 +54,11 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  security,
   settings,
   uploads,
   version,
+  vip,
 ]
 
 type AnyAnswer = (call: Call) => object | Promise<object>
