@@ -56,6 +56,9 @@ test.each([
   ['abc-12345', 'abc-12345', '请设置6~16位字母和数字组合的密码'],
 ])('the new password "%s", repeated as "%s": %s', async (password, rePassword, refusal) => {
   const change = ask(buyerOf(newWorld()), 'system.updatePwd', { body: { password, rePassword } })
-  if (refusal) await expect(change).rejects.toThrow(refusal)
-  else await change
+  const answer = await change.then(
+    () => '',
+    ({ message }: Error) => message,
+  )
+  expect(answer).toBe(refusal)
 })
