@@ -8,6 +8,7 @@ import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { favouriteAnswers } from './favourites'
+import { family } from './family'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -24,9 +25,11 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { security } from './security'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
+import { vip } from './vip'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
@@ -38,6 +41,7 @@ export const areas: Answers[] = [
   couponAnswers,
   dictionaries,
   favouriteAnswers,
+  family,
   feeds,
   goodsAnswers,
   home,
@@ -54,9 +58,11 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  security,
   settings,
   uploads,
   version,
+  vip,
 ]
 
 type AnyAnswer = (call: Call) => object | Promise<object>

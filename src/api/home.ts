@@ -175,7 +175,10 @@ export const index = {
     '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',
   ),
   /** Send search feedback. */
-  addSearchwordsFeedback: post('/goods/v1/buyer/search/addSearchwordsFeedback'),
+  addSearchwordsFeedback: post<
+    ApiResponse,
+    { searchwords: string; feedbackContent: string; feedbackAnnexIds: number[] }
+  >('/goods/v1/buyer/search/addSearchwordsFeedback'),
   /** Activity types found in a search (filter chips). */
   getSearchActivityType: post('/goods/v1/buyer/goods/search/activityType'),
   /** Markets listed on the market tab. */

@@ -9,6 +9,7 @@ import type { GoodsCardItem } from './records/goods'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
 import type { KelboBalance, KelboLedgerEntry, KelboMonth, MyVipLevel, OrderStatusNum } from './records/member'
+import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
@@ -130,9 +131,9 @@ export const vip = {
   /** The buyer's member level. */
   myLevel: get<Reply<MyVipLevel | null>>('/account/v1/buyer/buyer/level'),
   /** Benefits of the member levels. */
-  interestsList: get('/market/v1/buyer/interests/list'),
+  interestsList: get<Reply<VipLevel[] | null>>('/market/v1/buyer/interests/list'),
   /** Member level rules. */
-  rule: get('/account/v1/buyer/buyer/rule'),
+  rule: get<Reply<{ ruleContent: string } | null>>('/account/v1/buyer/buyer/rule'),
 }
 
 export const message = {
