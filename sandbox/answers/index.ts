@@ -15,6 +15,7 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { newcomerAnswers } from './newcomers'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -43,6 +44,7 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
+  newcomerAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
