@@ -18,6 +18,7 @@ import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
+import { newcomerAnswers } from './newcomers'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -51,6 +52,7 @@ export const areas: Answers[] = [
   marketAnswers,
   me,
   oftenAnswers,
+  newcomerAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

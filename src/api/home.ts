@@ -7,6 +7,7 @@ import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
+import type { ReferralRule } from './records/referral'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
 import type { FoundGoods, GoodsSearchQuery, SearchRecord } from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
@@ -33,7 +34,9 @@ export const index = {
   /** Coupons of the new-buyer programme. */
   getNewBuyerCoupon: get<Reply<CouponDto[]>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
-  getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
+  getNewBuyerCouponGoods: post<ListReply<GoodsCardItem>, Pick<CouponDto, 'id' | 'goodsRange'>, PageQuery>(
+    '/market/v1/buyer/coupon/getNewBuyerCouponGoods',
+  ),
   /** Head list of the followed-shops feed. */
   getHeadList: get<Reply<FollowedShop[]>>('/account/v1/buyer/collection/headList'),
   /** Followed shop at the head of the feed. */
@@ -111,7 +114,7 @@ export const index = {
   /** Categories of the Kelbo goods page. */
   getBeanClassifies: get('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
-  getInvitationCode: get('/account/v1/buyer/buyer/getInvitationCode'),
+  getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
   /** Whether the buyer follows a shop. */
   ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
@@ -157,7 +160,7 @@ export const index = {
   /** Scope of a system activity. */
   activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
   /** Kelbo rule for recommending new buyers. */
-  getRecommendRule: get('/market/v1/buyer/kelbo/recommendRule'),
+  getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
   rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
   /** Second-level category ids of a goods collection. */

@@ -17,6 +17,13 @@ export interface FeedCategory {
   name: string
 }
 
+/** A category of the first rank as the tabs of a campaign offer it, with those of the second. */
+export interface RankedCategory {
+  rank1Id: string | number
+  rank1Name: string
+  children?: { rank2Id: string | number; rank2Name: string }[]
+}
+
 /** The brands under one index letter. */
 export interface BrandGroup {
   key: string
