@@ -22,6 +22,7 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { searchAnswers } from './search'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
@@ -50,6 +51,7 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  searchAnswers,
   settings,
   uploads,
   version,
