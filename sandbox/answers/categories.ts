@@ -4,6 +4,7 @@ import { searchGoods } from '../search'
 import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
+import { occasions } from '../seed/occasions'
 import { draw } from '../seed/shuffle'
 
 /** The local warehouse has the departments in the place of second-rank categories, so that its tree stays short. */
@@ -17,7 +18,7 @@ const localTree = {
 }
 
 export const categoryAnswers = {
-  'classify.list': () => ({ data: categories }),
+  'classify.list': () => ({ data: [...categories, occasions] }),
   'classify.sellerList': () => ({ data: localTree }),
   'classify.brandcategory': () => ({
     data: byInitial(brands).map(({ key, group }) => ({

@@ -7,6 +7,7 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -15,6 +16,7 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { oftenAnswers } from './often'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -36,6 +38,7 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  favouriteAnswers,
   feeds,
   goodsAnswers,
   home,
@@ -44,6 +47,7 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
+  oftenAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

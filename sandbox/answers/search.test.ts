@@ -71,7 +71,7 @@ it.each([
   expect(asTyped).toMatchObject({ total: 0, words: wordsOrigin, handleWordsPinyinResult: false })
 })
 
-it.each(['M6&M8', '50%', '#8', '冰箱'])('leaves %s alone, and has something that fits', async words => {
+it.each(['M6&M7', '99%', '#~8', '冰箱'])('leaves %s alone, and has something that fits', async words => {
   expect(await search({ words })).toMatchObject({ words, total: 0, handleWordsPinyinResult: false })
   expect((await find({ words2: words })).length).toBeGreaterThan(0)
 })

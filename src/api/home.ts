@@ -12,6 +12,7 @@ import {
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
 import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
+import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
@@ -85,7 +86,7 @@ export const index = {
     '/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId',
   ),
   /** Favourite goods by condition (followed feed). */
-  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+  getListByCondition: get<ListReply<FootprintGoodsRow>, FavouriteQuery>(
     '/goods/v1/buyer/favorite/getListByCondition',
   ),
   /** Categories of the flash sale. */
@@ -143,7 +144,9 @@ export const index = {
   /** Whether the buyer follows a shop. */
   ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post('/account/v1/buyer/collection/addSellerCollection'),
+  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
+    '/account/v1/buyer/collection/addSellerCollection',
+  ),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
