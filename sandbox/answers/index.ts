@@ -27,6 +27,7 @@ import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
+import { searchAnswers } from './search'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
@@ -61,6 +62,7 @@ export const areas: Answers[] = [
   regions,
   reports,
   security,
+  searchAnswers,
   settings,
   uploads,
   version,
