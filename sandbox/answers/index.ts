@@ -1,6 +1,7 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
+import { articleAnswers } from './articles'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -10,11 +11,13 @@ import { dictionaries } from './dictionaries'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
+import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -29,6 +32,7 @@ import { version } from './version'
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
   addresses,
+  articleAnswers,
   attestation,
   captcha,
   categoryAnswers,
@@ -38,11 +42,13 @@ export const areas: Answers[] = [
   feeds,
   goodsAnswers,
   home,
+  kelboAnswers,
   live,
   login,
   logisticsAnswers,
   marketAnswers,
   me,
+  messageAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

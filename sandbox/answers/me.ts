@@ -5,16 +5,10 @@ import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { channelPicture } from '../pictures'
 import { toCents, toYuan } from '../trade/cents'
-import { balanceOf } from '../trade/kelbo'
 import type { OrderStatus } from '../trade/order'
 import { ordersOf } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
 import { findAnnex } from './uploads'
-
-/** Messages of customer service that a buyer hasn't read. */
-export const unreadMessages = buyerState(({ profile }) => ({
-  count: profile.authenticationStatus === '3' ? 3 : 1,
-}))
 
 /** The shops' orders of a buyer, without those that the buyer has deleted. */
 const ownOrders = (buyer: Buyer) =>
@@ -74,10 +68,6 @@ export const me = {
     signParcel(found.order, found.parcel)
     return {}
   },
-
-  'bill.getBuyerKelbo': ({ buyer }) => ({ data: balanceOf(buyer) }),
-
-  'service.getChatCount': ({ buyer }) => ({ data: unreadMessages(buyer).count }),
 
   'vip.myLevel': ({ buyer }) => ({ data: levelOf(buyer) }),
 
