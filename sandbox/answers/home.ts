@@ -55,6 +55,7 @@ export const home = {
   'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
 
   'index.getHotGoods': () => ({ data: categories.slice(0, 8).map(feedCategory) }),
+  'index.getBeanClassifies': () => ({ data: categories.map(feedCategory) }),
   'index.getLocalCategory': () => ({ data: categories.map(feedCategory) }),
 
   'index.getShops': ({ query }) => {

@@ -1,6 +1,7 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
+import { articleAnswers } from './articles'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -12,6 +13,7 @@ import { family } from './family'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
+import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
@@ -19,6 +21,7 @@ import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
 import { newcomerAnswers } from './newcomers'
+import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -36,6 +39,7 @@ import { vip } from './vip'
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
   addresses,
+  articleAnswers,
   attestation,
   captcha,
   categoryAnswers,
@@ -47,6 +51,7 @@ export const areas: Answers[] = [
   feeds,
   goodsAnswers,
   home,
+  kelboAnswers,
   live,
   login,
   logisticsAnswers,
@@ -54,6 +59,7 @@ export const areas: Answers[] = [
   me,
   oftenAnswers,
   newcomerAnswers,
+  messageAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

@@ -141,7 +141,7 @@ export const index = {
   /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
   searchRecordAdd: post<ApiResponse, SearchRecord>('/goods/v1/buyer/searchRecord/add'),
   /** Categories of the Kelbo goods page. */
-  getBeanClassifies: get('/market/v1/buyer/cfg/recommend/bean/classifies'),
+  getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
   getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
   /** Whether the buyer follows a shop. */
