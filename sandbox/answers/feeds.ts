@@ -1,6 +1,5 @@
 import type { GoodsCategoryItem, RankedCategory } from '../../src/api/records/category'
 import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
-import { favouriteGoods } from '../favourites'
 import { goodsCards } from '../records/goodsCard'
 import { searchGoods } from '../search'
 import type { Article } from '../seed/articles'

@@ -7,6 +7,8 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { favouriteAnswers } from './favourites'
+import { family } from './family'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -15,6 +17,7 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { oftenAnswers } from './often'
 import { newcomerAnswers } from './newcomers'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
@@ -23,9 +26,12 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { security } from './security'
+import { searchAnswers } from './search'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
+import { vip } from './vip'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
@@ -36,6 +42,8 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  favouriteAnswers,
+  family,
   feeds,
   goodsAnswers,
   home,
@@ -44,6 +52,7 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
+  oftenAnswers,
   newcomerAnswers,
   orderListAnswers,
   orderAnswers,
@@ -52,9 +61,12 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  security,
+  searchAnswers,
   settings,
   uploads,
   version,
+  vip,
 ]
 
 type AnyAnswer = (call: Call) => object | Promise<object>

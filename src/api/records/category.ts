@@ -34,6 +34,8 @@ export interface BrandGroup {
 export interface CategoryFilterOptions {
   categoryList: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[]
   brandList: string[]
+  /** The categories that there are goods of, two ranks of them. */
+  rankList: GoodsCategoryItem[]
 }
 
 /** A goods in the list of a category. */
