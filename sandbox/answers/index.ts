@@ -8,6 +8,7 @@ import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { family } from './family'
+import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -16,6 +17,7 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { oftenAnswers } from './often'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -39,6 +41,7 @@ export const areas: Answers[] = [
   couponAnswers,
   dictionaries,
   family,
+  favouriteAnswers,
   feeds,
   goodsAnswers,
   home,
@@ -47,6 +50,7 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
+  oftenAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
