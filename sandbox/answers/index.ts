@@ -1,6 +1,7 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
+import { articleAnswers } from './articles'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -12,12 +13,15 @@ import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
+import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
+import { newcomerAnswers } from './newcomers'
+import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -26,6 +30,7 @@ import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
+import { searchAnswers } from './search'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
@@ -34,6 +39,7 @@ import { vip } from './vip'
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
   addresses,
+  articleAnswers,
   attestation,
   captcha,
   categoryAnswers,
@@ -45,12 +51,15 @@ export const areas: Answers[] = [
   feeds,
   goodsAnswers,
   home,
+  kelboAnswers,
   live,
   login,
   logisticsAnswers,
   marketAnswers,
   me,
   oftenAnswers,
+  newcomerAnswers,
+  messageAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
@@ -59,6 +68,7 @@ export const areas: Answers[] = [
   regions,
   reports,
   security,
+  searchAnswers,
   settings,
   uploads,
   version,

@@ -3,17 +3,11 @@ import dayjs, { type Dayjs } from 'dayjs'
 import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
-import { balanceOf } from '../trade/kelbo'
 import type { OrderStatus } from '../trade/order'
 import { ordersOf } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
 import { takeProof } from './captcha'
 import { findAnnex } from './uploads'
-
-/** Messages of customer service that a buyer hasn't read. */
-export const unreadMessages = buyerState(({ profile }) => ({
-  count: profile.authenticationStatus === '3' ? 3 : 1,
-}))
 
 /** The shops' orders of a buyer, without those that the buyer has deleted. */
 export const ownOrders = (buyer: Buyer) =>
@@ -48,10 +42,6 @@ export const me = {
     signParcel(found.order, found.parcel)
     return {}
   },
-
-  'bill.getBuyerKelbo': ({ buyer }) => ({ data: balanceOf(buyer) }),
-
-  'service.getChatCount': ({ buyer }) => ({ data: unreadMessages(buyer).count }),
 
   'me.updateAvatar': ({ world, buyer, query }) => {
     const annex = findAnnex(world, buyer, Number(query.annexId)) ?? refuse('图片已失效，请重新上传')

@@ -1,11 +1,12 @@
-import { get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import { type ApiResponse, get, type ListReply, type PageQuery, post, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
+import type { BusinessTip } from './records/article'
 import type { AttestationForm, AttestationInfo } from './records/attestation'
-import type { BuyerArchiveInfo, FamilyBindRecord, FamilyBinding } from './records/family'
-import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
+import type { BuyerArchiveInfo, FamilyBinding, FamilyBindRecord } from './records/family'
 import type { FavouriteCategoryBucket, FavouriteDateBucket, FollowedShopRow } from './records/favourite'
+import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
@@ -34,9 +35,9 @@ export const system = {
   /** Draw in the Kelbo grid lottery. */
   lottery: post('/market/v1/buyer/raffle/lottery'),
   /** Business tips list. */
-  getBSs: get('/market/v1/sense/getBSs'),
+  getBSs: get<ListReply<BusinessTip>, PageQuery>('/market/v1/sense/getBSs'),
   /** One business tip; {0} = tip id. */
-  getBSsId: get('/market/v1/sense/getBS/{0}'),
+  getBSsId: get<Reply<BusinessTip>>('/market/v1/sense/getBS/{0}'),
   /** Lottery list. */
   getRaffleList: get('/market/v1/buyer/raffle/getRaffleList'),
   /** Prizes of the Kelbo grid lottery. */
