@@ -144,6 +144,10 @@ export const findCategory = (id: unknown): GoodsCategoryItem | undefined => cate
 export const goodsIn = (categoryId: unknown, among = goods) =>
   among.filter(({ categoryIds }) => categoryIds.includes(Number(categoryId)))
 
+/** The same article from another shop that has some of it. */
+export const sameFromOthers = ({ article, shop }: Goods) =>
+  goods.find(item => item.article === article && item.shop !== shop && item.skus[0].stock > 0)
+
 /** The goods of a department, those that sell best first. */
 export const bestSellers = (department: Department) =>
   goods
