@@ -56,4 +56,5 @@ export function offerMarks(goods: GoodsCardItem): Mark[] {
   )
 }
 
-export const isFromFactory = (goods: GoodsCardItem) => goods.isFactoryGoods || Number(goods.sellerType) === 2
+export const isFromFactory = (goods: GoodsCardItem) =>
+  Boolean(goods.isFactoryGoods) || Number(goods.sellerType) === 2
