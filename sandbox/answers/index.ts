@@ -1,6 +1,7 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
+import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -29,6 +30,7 @@ import { version } from './version'
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
   addresses,
+  aftersalesAnswers,
   attestation,
   captcha,
   categoryAnswers,

@@ -184,7 +184,7 @@ export const tradeSwitches = {
     },
   ),
   moveCase: defineSwitch(
-    'Let an after-sales case "approve", "refuse", "sendAgain" or "finish": the one with the number, or the newest that allows it.',
+    'Let an after-sales case "approve", "refuse", "overrule" a refusal, "sendAgain" or "finish": the one with the number, or the newest that allows it.',
     { mobile, step: 'approve', orderAftersalesNo: '', remark: '' } as CaseMove,
     ({ world }, { mobile: owner, step, orderAftersalesNo, remark }) => {
       const cases = casesOf(buyerOf(world, owner))
