@@ -4,6 +4,7 @@ import { searchGoods } from '../search'
 import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, findCategory, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
+import { occasions } from '../seed/occasions'
 import { draw } from '../seed/shuffle'
 import { shopRow } from '../records/shopRow'
 
@@ -18,7 +19,7 @@ const localTree = {
 }
 
 export const categoryAnswers = {
-  'classify.list': () => ({ data: categories }),
+  'classify.list': () => ({ data: [...categories, occasions] }),
   'classify.sellerList': () => ({ data: localTree }),
   'classify.brandcategory': () => ({
     data: byInitial(brands).map(({ key, group }) => ({

@@ -1,5 +1,4 @@
 import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
-import { favouriteGoods } from '../favourites'
 import { goodsCards } from '../records/goodsCard'
 import { searchGoods } from '../search'
 import type { Article } from '../seed/articles'
@@ -41,11 +40,6 @@ export const feeds = {
   'index.getGoods': call => cardsPage(call, recommended(call.query)),
   'index.localSeller': call => ({ data: bestSelling(call, localGoods) }),
   'index.goodsCategoryId': call => ({ data: bestSelling(call, goods, call.query.goodsCategoryId) }),
-  'index.getListByCondition': call =>
-    cardsPage(
-      call,
-      goods.filter(({ goodsId }) => favouriteGoods(call.buyer).has(goodsId)),
-    ),
   'newGoods.getListByCondition': call => cardsPage(call, newArrivals),
   'depreciate.getListByCondition': call => cardsPage(call, priceDrops),
   'market.getHotSaleGoods': call => cardsPage(call, searchGoods({ salesAsc: 'desc' })),

@@ -1,8 +1,6 @@
 import type { FoundGoods } from '../../src/api/records/search'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { now } from '../clock'
-import { favouriteGoods, views } from '../favourites'
 import { frameOf, goodsCard, goodsCards } from '../records/goodsCard'
 import { goodsDetail, stockAndPrice } from '../records/goodsDetail'
 import { searchGoods } from '../search'
@@ -32,23 +30,6 @@ export const goodsAnswers = {
   'bill.getSkuStockAndPrice': ({ world, buyer, query }) => ({
     data: stockAndPrice(buyer, findShelf(world, query.goodsId) ?? refuse('商品不存在')),
   }),
-
-  'index.favorite': ({ world, buyer, body }) => {
-    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
-    favouriteGoods(buyer).set(goodsId, now(world))
-    return { msg: '收藏成功' }
-  },
-
-  'index.cancelFavorite': ({ buyer, path: [goodsId] }) => {
-    favouriteGoods(buyer).delete(Number(goodsId))
-    return { msg: '已取消收藏' }
-  },
-
-  'bill.browseAdd': ({ world, buyer, body }) => {
-    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
-    views(buyer).unshift({ id: world.nextId(), goodsId, time: now(world) })
-    return {}
-  },
 
   'bill.collection': ({ buyer, query: { sellerId, num } }) => {
     const ofShop = goods.filter(({ shop }) => shop.id === Number(sellerId))

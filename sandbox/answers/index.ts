@@ -8,6 +8,7 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -16,6 +17,7 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
+import { oftenAnswers } from './often'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -37,6 +39,7 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  favouriteAnswers,
   feeds,
   goodsAnswers,
   home,
@@ -45,6 +48,7 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
+  oftenAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

@@ -1,8 +1,9 @@
-import { get, post, type Reply } from './entry'
+import { get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
 import type { AttestationForm, AttestationInfo } from './records/attestation'
+import type { FavouriteCategoryBucket, FavouriteDateBucket, FollowedShopRow } from './records/favourite'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
@@ -45,17 +46,23 @@ export const system = {
   /** Favourite goods by condition. */
   getListByCondition: index.getListByCondition,
   /** Delete chosen favourite goods. */
-  deleteByIds: post('/goods/v1/buyer/favorite/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/favorite/deleteByIds'),
   /** Followed shops, all. */
-  mySellerCollectionAll: get('/account/v1/buyer/collection/mySellerCollectionAll'),
+  mySellerCollectionAll: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionAll',
+  ),
   /** Followed shops with new goods. */
-  mySellerCollectionNew: get('/account/v1/buyer/collection/mySellerCollectionNew'),
+  mySellerCollectionNew: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionNew',
+  ),
   /** Followed shops with activities. */
-  mySellerCollectionActivity: get('/account/v1/buyer/collection/mySellerCollectionActivity'),
+  mySellerCollectionActivity: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionActivity',
+  ),
   /** Favourite-goods counts by date. */
-  getNumByDate: get('/goods/v1/buyer/favorite/getNumByDate'),
+  getNumByDate: get<Reply<FavouriteDateBucket[]>>('/goods/v1/buyer/favorite/getNumByDate'),
   /** Favourite-goods counts by type. */
-  getTypeNum: get('/goods/v1/buyer/favorite/getTypeNum'),
+  getTypeNum: get<Reply<FavouriteCategoryBucket[]>>('/goods/v1/buyer/favorite/getTypeNum'),
   /** Recommended goods. */
   recommendgoods: index.getGoods,
   /** Add a goods item to the favourites. */

@@ -1,17 +1,8 @@
-import {
-  del,
-  get,
-  post,
-  put,
-  type ApiResponse,
-  type ListReply,
-  type NoFields,
-  type PageQuery,
-  type Reply,
-} from './entry'
+import { del, get, post, put, type ApiResponse, type ListReply, type NoFields, type Reply } from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
 import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
+import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DynamicLink } from './records/link'
@@ -72,7 +63,7 @@ export const index = {
     '/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId',
   ),
   /** Favourite goods by condition (followed feed). */
-  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+  getListByCondition: get<ListReply<FootprintGoodsRow>, FavouriteQuery>(
     '/goods/v1/buyer/favorite/getListByCondition',
   ),
   /** Categories of the flash sale. */
@@ -124,7 +115,9 @@ export const index = {
   /** Whether the buyer follows a shop. */
   ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post('/account/v1/buyer/collection/addSellerCollection'),
+  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
+    '/account/v1/buyer/collection/addSellerCollection',
+  ),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */

@@ -4,6 +4,7 @@ import { index } from './home'
 import { shopcart } from './purchase'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { CouponDto, CouponQuery } from './records/coupon'
+import type { FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem } from './records/goods'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
@@ -31,9 +32,9 @@ export const bill = {
     '/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30',
   ),
   /** Browsing records. */
-  browseList: get('/goods/v1/buyer/browse/list'),
+  browseList: get<ListReply<FootprintGoodsRow>, PageQuery>('/goods/v1/buyer/browse/list'),
   /** Delete chosen browsing records. */
-  deleteByIds: post('/goods/v1/buyer/browse/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/browse/deleteByIds'),
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
