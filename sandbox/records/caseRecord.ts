@@ -8,7 +8,7 @@ import { now, writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
 import type { Case } from '../trade/case'
-import { isRefund, receiptTime, statusOf } from '../trade/caseLife'
+import { detailOf, isRefund, receiptTime, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../trade/family'
@@ -45,7 +45,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
     buyerAftersalesOrderStatus: String(statusOf(item)),
-    buyerAftersalesOrderStatusDetail: String(state),
+    buyerAftersalesOrderStatusDetail: String(detailOf(item)),
     platformIntervention: item.isPlatformAsked ? 1 : 0,
     overTime: Math.max(0, deadline - now(big.buyer.world)),
     cancelReason: item.cancelReason,

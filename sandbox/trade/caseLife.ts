@@ -88,3 +88,6 @@ function refund(item: Case) {
 /** What the buyer can see of a case at a glance. */
 export const statusOf = ({ state }: Case): 5 | 10 | 15 | 20 =>
   state === 7 ? 15 : state === 12 || state === 14 ? 10 : state
+
+/** The code of its finer state: 10 stands for goods that are to be returned, or to be sent or repaired. */
+export const detailOf = ({ type, state }: Case) => (type === 1 && state === 10 ? 11 : state)
