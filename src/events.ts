@@ -32,4 +32,6 @@ export interface Events {
   updateOrderListItemByOrderNo: [orderNo: string]
   /** The order list is to start anew. */
   initOrderData: []
+  /** The buyer comes back from an after-sales case, which may have changed. */
+  afterSaleRefresh: [changed: boolean]
 }

@@ -21,16 +21,24 @@ interface CaseControl {
   /** All of this has to be so. */
   when: Partial<CaseFacts>
   isMain?: boolean
+  /** The name of its picture. */
+  icon?: string
 }
 
 const isOwn = { isFamily: false }
 const isAtFactory = { sellerType: 2, status: 10, ...isOwn }
 
-const contact: CaseControl = { action: 'contact', text: '联系商家', when: { sellerType: 2 } }
+const contact: CaseControl = {
+  action: 'contact',
+  text: '联系商家',
+  when: { sellerType: 2 },
+  icon: 'contact-seller',
+}
 const intervene: CaseControl = {
   action: 'intervene',
   text: '平台介入',
   when: { detail: 7, isAsked: false, ...isOwn },
+  icon: 'intervene',
 }
 const cancel: CaseControl = { action: 'cancel', text: '取消售后', when: { status: 5, ...isOwn } }
 const deliver: CaseControl = { action: 'deliver', text: '去返货', when: { detail: 10, ...isAtFactory } }

@@ -1,13 +1,32 @@
 import type { AftersalesOrder } from '@/api/records/aftersales'
 import { dictFilter } from '@/norvane-df/filter'
 import { shownFacts, type Fact } from '../orderFacts'
-import { isRefund, reasonOf } from './caseKinds'
+import { isRefund, isRefused, reasonOf } from './caseKinds'
 
 /** What opens how goods were sent: by the buyer, and by the seller in exchange. */
 interface Mailings {
   returned: () => unknown
   sentAgain: () => unknown
 }
+
+/** What the list tells of a case. */
+export const rowFacts = (item: AftersalesOrder): Fact[] =>
+  shownFacts([
+    [{ label: '售后类型：', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
+    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, ![3, 4].includes(Number(item.aftersalesType))],
+    [{ label: '申请原因：', text: reasonOf(item.aftersalesApplyReason, item) }],
+    [
+      { label: '退款类型：', text: String(dictFilter(item.refundType, 'refund_type')) },
+      Number(item.aftersalesType) === 1,
+      item.refundType,
+    ],
+  ])
+
+/** Whether money comes back, or has come. */
+export const isRefunded = (item: AftersalesOrder) =>
+  isRefund(item.aftersalesType) &&
+  !isRefused(item) &&
+  [10, 15].includes(Number(item.buyerAftersalesOrderStatus))
 
 /** What is known of a case. */
 export function caseFacts(item: AftersalesOrder, mailings: Mailings): Fact[] {
