@@ -204,6 +204,12 @@ const special: Stop[] = [
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {
+    path: '/pages/module/system/myCollection',
+    showing: 'goods to delete',
+    query: { tableIss: 1 },
+    show: page => page.getByText('编辑').tap(),
+  },
+  {
     path: '/pages/system/system',
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
