@@ -8,8 +8,8 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
-import { favouriteAnswers } from './favourites'
 import { family } from './family'
+import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -46,8 +46,8 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
-  favouriteAnswers,
   family,
+  favouriteAnswers,
   feeds,
   goodsAnswers,
   home,
