@@ -2,6 +2,7 @@ import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
 import { articleAnswers } from './articles'
+import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -40,6 +41,7 @@ import { vip } from './vip'
 export const areas: Answers[] = [
   addresses,
   articleAnswers,
+  aftersalesAnswers,
   attestation,
   captcha,
   categoryAnswers,
