@@ -9,6 +9,7 @@ import { searchGoods } from '../search'
 import { findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
 import { servicePromises } from '../seed/descriptions'
 import { giftName, gifts, giftsOn } from '../seed/gifts'
+import { shopGoods } from '../shopGoods'
 import { findShelf, shelfOf } from '../trade/shelves'
 
 /** A goods that its seller has deleted is refused; one off sale says so itself. */
@@ -56,7 +57,7 @@ export const goodsAnswers = {
   },
 
   'index.getGoodsByRank2': ({ buyer, body }) => {
-    const page = paged(searchGoods(body), body)
+    const page = paged(body.sellerId ? shopGoods(body) : searchGoods(body), body)
     return { ...page, rows: page.rows.map(item => foundGoods(item, buyer)) }
   },
 

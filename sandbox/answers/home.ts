@@ -54,19 +54,6 @@ export const home = {
   'index.getHotGoods': () => ({ data: categories.slice(0, 8).map(feedCategory) }),
   'index.getLocalCategory': () => ({ data: categories.map(feedCategory) }),
 
-  'index.getShops': ({ query }) => {
-    const page = paged(recommendedShops, query)
-    return {
-      ...page,
-      rows: page.rows.map(shop => ({
-        id: shop.id,
-        image: shopImage(shop),
-        sellerNo: shop.name,
-        mainBusiness: shop.mainBusiness,
-        reasons: shop.reasons,
-      })),
-    }
-  },
   'index.localSellerStore': () => {
     const page = paged(localShops, {})
     return { ...page, rows: page.rows.map(shop => shopRow(shop, mixedGoods)) }
@@ -98,7 +85,6 @@ export const home = {
   },
 } satisfies Answers
 
-const recommendedShops = shuffled(shops, ({ id }) => id, 1)
 const localShops = shops.filter(({ sellerType }) => sellerType === 1)
 const mixedGoods = shuffled(goods, ({ goodsId }) => goodsId, 0)
 

@@ -23,6 +23,7 @@ import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
 import { settings } from './settings'
+import { shopAnswers } from './shops'
 import { uploads } from './uploads'
 import { version } from './version'
 
@@ -51,6 +52,7 @@ export const areas: Answers[] = [
   regions,
   reports,
   settings,
+  shopAnswers,
   uploads,
   version,
 ]

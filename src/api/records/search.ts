@@ -1,5 +1,6 @@
 import type { PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
+import type { ShopGoodsQuery } from './shop'
 
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
@@ -11,11 +12,7 @@ export interface SearchRecord {
 }
 
 /** What goods are searched by. Whatever is empty doesn't count. */
-export interface GoodsSearchQuery extends PageQuery {
-  goodsCategoryId?: string | number
-  words?: string
-  salesAsc?: 'asc' | 'desc' | null
-  priceAsc?: 'asc' | 'desc' | null
+export interface GoodsSearchQuery extends PageQuery, Partial<ShopGoodsQuery> {
   minSalePrice?: string | number | null
   maxSalePrice?: string | number | null
   /** The largest minimum order. */
