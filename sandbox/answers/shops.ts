@@ -109,7 +109,7 @@ function bannersOf(shop: Shop) {
   const pictures = departments.map(
     department => goods.find(({ article }) => article.department === department)!.article.picture,
   )
-  const look = { width: 710, height: 240, goods: pictures.slice(0, 2) }
+  const look = { width: 568, height: 192, goods: pictures.slice(0, 2) }
   const tones = ['blue', 'orange', 'green', 'navy'] as const
   return [
     bannerPicture({ ...look, tone: tones[draw(id) % 4], title: brand ?? reasons[0], subtitle: mainBusiness }),
