@@ -15,10 +15,12 @@ export const treeNodes = ({ isOwn, branches }: ShopTree): ShopCategoryNode[] =>
 
 /** The tree as it is chosen from: its first two ranks. */
 export const rankList = ({ isOwn, branches }: ShopTree): ShopRankCategory[] =>
-  branches.map(({ id, name, parentId, children }) => ({
-    goodsCategoryId: id,
-    goodsCategoryName: name,
-    parentId,
-    noSeller: isOwn,
-    children: parentId ? undefined : rankList({ isOwn, branches: children }),
-  }))
+  branches
+    .filter(({ isCurated }) => !isCurated)
+    .map(({ id, name, parentId, children }) => ({
+      goodsCategoryId: id,
+      goodsCategoryName: name,
+      parentId,
+      noSeller: isOwn,
+      children: parentId ? undefined : rankList({ isOwn, branches: children }),
+    }))
