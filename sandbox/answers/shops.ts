@@ -3,12 +3,12 @@ import { followedShops } from '../favourites'
 import { bannerPicture } from '../pictures'
 import { goodsCards } from '../records/goodsCard'
 import { rankList, treeNodes } from '../records/shopTree'
+import { searchGoods } from '../search'
 import { categories, goods } from '../seed/catalogue'
 import { newArrivals, reductionOf } from '../seed/promotions'
 import { findShop, shopImage, shops, smallShops, type Shop } from '../seed/shops'
 import { treeOf } from '../seed/shopTrees'
 import { draw, shuffled } from '../seed/shuffle'
-import { shopGoods } from '../shopGoods'
 
 const known = (id: unknown) => findShop(id) ?? refuse('店铺不存在')
 
@@ -30,14 +30,6 @@ export const shopAnswers = {
   'index.ifCollectShop': ({ buyer, query }) => ({
     data: followedShops(buyer).has(known(query.sellerId).id) ? 1 : 0,
   }),
-  'index.addSellerCollection': ({ buyer, body }) => {
-    followedShops(buyer).add(known(body.sellerId).id)
-    return { msg: '收藏成功' }
-  },
-  'index.removeCollection': ({ buyer, path: [id] }) => {
-    followedShops(buyer).delete(Number(id))
-    return { msg: '取消成功' }
-  },
 
   'index.getNewGoodsList': ({ buyer, query }) => ({
     data: goodsCards(
@@ -46,23 +38,23 @@ export const shopAnswers = {
     ),
   }),
   'index.getSalesGoodsList': ({ buyer, query }) => ({
-    data: goodsCards(shopGoods({ ...query, salesAsc: 'desc' }).slice(0, Number(query.limit)), buyer),
+    data: goodsCards(searchGoods({ ...query, salesAsc: 'desc' }).slice(0, Number(query.limit)), buyer),
   }),
   'index.getActivityList': ({ buyer, query }) => {
     const { fullReduction } = known(query.sellerId)
     if (!fullReduction) return { data: [], fullReduceFlag: 0 }
     if (!fullReduction.department) return { data: fullReduction.tiers, fullReduceFlag: 1 }
-    const reduced = shopGoods(query).filter(reductionOf)
+    const reduced = searchGoods(query).filter(reductionOf)
     return { data: goodsCards(reduced.slice(0, Number(query.limit)), buyer), fullReduceFlag: 2 }
   },
   'index.getAllGoods': ({ buyer, body, query }) => {
-    const page = paged(shopGoods(body), query)
+    const page = paged(searchGoods(body), query)
     return { ...page, rows: goodsCards(page.rows, buyer) }
   },
 
   'index.getClassify': ({ path: [id] }) => paged(treeNodes(treeOf(known(id))), {}),
   'classify.shopBrandcategory': ({ body: { sellerId, words } }) => ({
-    data: rankList(treeOf(known(sellerId), shopGoods({ sellerId, words }))),
+    data: rankList(treeOf(known(sellerId), searchGoods({ sellerId, words }))),
   }),
 
   'index.getShops': ({ query }) => {
@@ -87,7 +79,7 @@ export const shopAnswers = {
       ...page,
       rows: page.rows.map(shop => {
         const { id: sellerId } = shop
-        const sold = shopGoods({ sellerId, goodsCategoryId: department?.goodsCategoryId, salesAsc: 'desc' })
+        const sold = searchGoods({ sellerId, goodsCategoryId: department?.goodsCategoryId, salesAsc: 'desc' })
         return { ...recommended(shop), goods: goodsCards(sold.slice(0, 8), buyer) }
       }),
     }

@@ -2,6 +2,7 @@ import type { GoodsCategoryItem } from './category'
 import type { GoodsCardItem } from './goods'
 import type { ApiResponse } from '../entry'
 import type { Code, ReductionTier } from './goodsDetail'
+import type { GoodsSearchQuery } from './search'
 
 /** A shop as the lists of recommended shops deliver it. */
 export interface ShopCardRecord {
@@ -48,29 +49,24 @@ export interface ShopRankCategory extends Pick<GoodsCategoryItem, 'goodsCategory
   noSeller?: boolean
 }
 
-type Direction = 'asc' | 'desc' | null
-
-/** Which goods of a shop are wanted, and in which order. */
-export interface ShopGoodsQuery {
-  sellerId: number | string
-  goodsCategoryId?: number | string | null
-  /** 1: the category is one of the shop's own. */
-  isSellerClass?: number | null
-  /** The id of a goods: those that count for the same full reduction. */
-  reduceActivityId?: number | string | null
-  words?: string
-  /** Only these. */
-  appointGoodsIdList?: number[]
-  /** By how much they are looked at, how new they are, what sells, or what they cost: one of them at most. */
-  totalBrowseAsc?: Direction
-  createDateAsc?: Direction
-  salesAsc?: Direction
-  priceAsc?: Direction
-}
-
 export interface SellerId {
   sellerId: number | string
 }
+
+/** Which goods of a shop are wanted, and in which order. */
+export type ShopGoodsQuery = SellerId &
+  Pick<
+    GoodsSearchQuery,
+    | 'goodsCategoryId'
+    | 'isSellerClass'
+    | 'reduceActivityId'
+    | 'appointGoodsIdList'
+    | 'words'
+    | 'totalBrowseAsc'
+    | 'createDateAsc'
+    | 'salesAsc'
+    | 'priceAsc'
+  >
 
 /** How many goods of a shop are wanted. */
 export interface FirstGoods extends SellerId {
@@ -78,4 +74,6 @@ export interface FirstGoods extends SellerId {
 }
 
 /** A shop's full reduction. 1: of the whole shop, with its tiers; 2: of some goods, with these. */
-export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)[]> & { fullReduceFlag?: Code | null }
+export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)[]> & {
+  fullReduceFlag?: Code | null
+}
