@@ -12,9 +12,11 @@ const { ofMarket, ownTree, withoutTree } = exampleShops
 test('a buyer follows a shop, and no longer', async () => {
   await openPage(`${path}?id=${withoutTree.id}`)
   await see(withoutTree.name)
-  await tap('收藏')
-  await tap('已收藏')
-  await see('收藏')
+  const other = { 收藏: '已收藏', 已收藏: '收藏' }
+  const shown = (await see(/^(已收藏|收藏)$/)).textContent as keyof typeof other
+  await tap(shown)
+  await tap(other[shown])
+  await see(shown)
   await tap('分类')
   await see('商家还没有设置分类')
 })

@@ -14,7 +14,8 @@ export function useShop(id: string) {
   return reactive({
     id,
     record: computed(() => record.content),
-    isFollowed: computed(() => Number(followed.content) === 1),
+    /** Unknown at first. */
+    isFollowed: computed(() => (followed.waiting ? undefined : Number(followed.content) === 1)),
     banners: computed(() => (record.content?.sellerBannerList ?? []).map(({ bannerUrl }) => bannerUrl)),
   })
 }
