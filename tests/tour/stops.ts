@@ -5,6 +5,7 @@ import { seededAddresses } from '../../sandbox/seed/addresses'
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -127,6 +128,27 @@ const special: Stop[] = [
       await page.getByText('领券', { exact: true }).tap()
       await page.getByText('立即领取').first().waitFor()
     },
+  },
+  {
+    path: '/pages/module/commodity/collectionGoods',
+    query: {
+      sellerId: examples.special.shop.id,
+      imgUrl: examples.special.images[0],
+      name: examples.special.title,
+      price: examples.special.price,
+      isSpecialOffer: true,
+    },
+  },
+  { path: '/pages/module/shop/index', query: { id: examples.reductionOfGoods.shop.id } },
+  {
+    path: '/pages/module/shop/index',
+    showing: 'the categories',
+    query: { id: exampleShops.ofMarket.id },
+    show: page => page.locator('.shop-tabs').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/module/shop/activityarea',
+    query: { id: exampleShops.ofMarket.id, fullReduceFlag: 2 },
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/familyAccount/detail', query: { id: 1004 } },
