@@ -41,4 +41,6 @@ export interface Events {
   routerBack: [{ back: 1 }]
   /** An open result page is to search for other words. */
   _search_callback: [{ words?: string }]
+  /** The buyer comes back from an after-sales case, which may have changed. */
+  afterSaleRefresh: [changed: boolean]
 }

@@ -2,6 +2,7 @@ import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
 import { articleAnswers } from './articles'
+import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
@@ -32,6 +33,7 @@ import { reports } from './reports'
 import { security } from './security'
 import { searchAnswers } from './search'
 import { settings } from './settings'
+import { shopAnswers } from './shops'
 import { uploads } from './uploads'
 import { version } from './version'
 import { vip } from './vip'
@@ -40,6 +42,7 @@ import { vip } from './vip'
 export const areas: Answers[] = [
   addresses,
   articleAnswers,
+  aftersalesAnswers,
   attestation,
   captcha,
   categoryAnswers,
@@ -70,6 +73,7 @@ export const areas: Answers[] = [
   security,
   searchAnswers,
   settings,
+  shopAnswers,
   uploads,
   version,
   vip,

@@ -1,7 +1,7 @@
 import type { CartDeletion, CartShop } from '@/api/records/purchaseList'
 import { money, total } from '@/util/money'
 import { ofTickedGoods } from './deletion'
-import { entriesOf, isInStock, isOnSale, type Entry, type Line } from './entries'
+import { isInStock, isOnSale, type Entry, type Line } from './entries'
 import type { Keys } from './selection'
 import { totalsOf, type Totals } from './totals'
 
