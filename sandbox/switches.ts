@@ -3,13 +3,14 @@ import type { CallKey } from './answer'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
-import { parcelsTo, unreadMessages } from './answers/me'
+import { parcelsTo } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
 import { channels, type Channel } from './broker'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
+import { answerQuestion, receiveChat } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
 import { tradeSwitches } from './trade/switches'
@@ -20,7 +21,7 @@ import { tradeSwitches } from './trade/switches'
  */
 export const switches = {
   fail: defineSwitch(
-    'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 500", "code 0", "code -1", "not JSON" or "slow" (by ms). Without times, until the reset.',
+    'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found" or "slow" (by ms). Without times, until the reset.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
   ),
@@ -41,7 +42,7 @@ export const switches = {
     ({ world }, { mobile }) => approveAddressChange(buyerOf(world, mobile)),
   ),
   moveTime: defineSwitch(
-    'Move the time on. What is due by then happens at once, such as an ended sale.',
+    'Move the time on. What is due by then happens at once, such as an ended sale. With days: 1 the buyers can sign in for the next day.',
     { days: 0, hours: 1, minutes: 0 },
     async (
       { world },
@@ -76,12 +77,21 @@ export const switches = {
   ),
   push: defineSwitch(
     `Push a message to a buyer's phone, on "${channels.join('", "')}".`,
-    { mobile: '13800000001', channel: 'chat' as Channel, message: { content: '您好' } as unknown },
+    {
+      mobile: '13800000001',
+      channel: 'chat' as Channel,
+      message: { recordType: 0, recordContent: '您好' } as unknown,
+    },
     ({ world }, { mobile, channel, message }) => {
       const buyer = buyerOf(world, mobile)
-      if (channel === 'chat') unreadMessages(buyer).count += 1
+      if (channel === 'chat') receiveChat(buyer, message)
       return world.push(buyer.id, channel, message)
     },
+  ),
+  answerGuestbook: defineSwitch(
+    'Answer what a buyer has asked in the guest book: the oldest question that is open.',
+    { mobile: '13800000001', text: '您好，您的建议已经收到，我们会尽快处理。' },
+    ({ world }, { mobile, text }) => answerQuestion(buyerOf(world, mobile), text),
   ),
   parcels: defineSwitch(
     'Read the codes on the parcels that are on their way to a buyer, to scan them in the app.',

@@ -10,6 +10,7 @@ import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels
 import type { Coupon } from '../seed/coupons'
 import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
 import { serviceCentres } from '../seed/serviceCentres'
+import { proposedWords } from '../seed/hotSearches'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
 import { shopRow } from '../records/shopRow'
@@ -37,7 +38,9 @@ function waitingGifts(buyer: Buyer): RegisterGiftInfo {
 /** What the home page is made of, save for its feeds of goods. */
 export const home = {
   'index.getNavigation': () => ({ data: navigation }),
-  'index.searcher': ({ query }) => ({ data: { tip: searchTipOf(query.ascription, query.objectId) } }),
+  'index.searcher': ({ query }) => ({
+    data: { tip: searchTipOf(query.ascription, query.objectId), recommends: proposedWords },
+  }),
   'index.getAdvertisements': ({ query }) => ({ data: advertsOf(query.ascription, query.objectId) }),
   'page_cfg.vajra': ({ query }) => ({ data: iconGridOf(query.ascription, query.objectId) }),
   'page_cfg.porcelain': () => ({ data: porcelain }),
@@ -52,21 +55,9 @@ export const home = {
   'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
 
   'index.getHotGoods': () => ({ data: categories.slice(0, 8).map(feedCategory) }),
+  'index.getBeanClassifies': () => ({ data: categories.map(feedCategory) }),
   'index.getLocalCategory': () => ({ data: categories.map(feedCategory) }),
 
-  'index.getShops': ({ query }) => {
-    const page = paged(recommendedShops, query)
-    return {
-      ...page,
-      rows: page.rows.map(shop => ({
-        id: shop.id,
-        image: shopImage(shop),
-        sellerNo: shop.name,
-        mainBusiness: shop.mainBusiness,
-        reasons: shop.reasons,
-      })),
-    }
-  },
   'index.localSellerStore': () => {
     const page = paged(localShops, {})
     return { ...page, rows: page.rows.map(shop => shopRow(shop, mixedGoods)) }
@@ -98,7 +89,6 @@ export const home = {
   },
 } satisfies Answers
 
-const recommendedShops = shuffled(shops, ({ id }) => id, 1)
 const localShops = shops.filter(({ sellerType }) => sellerType === 1)
 const mixedGoods = shuffled(goods, ({ goodsId }) => goodsId, 0)
 

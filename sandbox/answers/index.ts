@@ -1,6 +1,7 @@
 import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
+import { articleAnswers } from './articles'
 import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
@@ -8,16 +9,20 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { family } from './family'
 import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
+import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
+import { newcomerAnswers } from './newcomers'
+import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -25,13 +30,18 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { security } from './security'
+import { searchAnswers } from './search'
 import { settings } from './settings'
+import { shopAnswers } from './shops'
 import { uploads } from './uploads'
 import { version } from './version'
+import { vip } from './vip'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
   addresses,
+  articleAnswers,
   aftersalesAnswers,
   attestation,
   captcha,
@@ -39,16 +49,20 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  family,
   favouriteAnswers,
   feeds,
   goodsAnswers,
   home,
+  kelboAnswers,
   live,
   login,
   logisticsAnswers,
   marketAnswers,
   me,
   oftenAnswers,
+  newcomerAnswers,
+  messageAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
@@ -56,9 +70,13 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  security,
+  searchAnswers,
   settings,
+  shopAnswers,
   uploads,
   version,
+  vip,
 ]
 
 type AnyAnswer = (call: Call) => object | Promise<object>

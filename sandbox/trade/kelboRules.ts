@@ -9,6 +9,12 @@ export const kelboToCents = (num: number) => (num * 100) / kelboPerYuan
 /** How many an amount in cents can be paid with. */
 export const mostKelboOf = (amount: number) => Math.floor((amount * kelboPerYuan) / (100 * mostShare))
 
+/** For signing in, by the days in a row. After the last one the cycle begins anew. */
+export const signInRewards = [1, 2, 3, 4, 5, 6, 15]
+
+/** For a friend who has come by the buyer's recommendation. */
+export const friendRewards = { registered: 50, ordered: 100 }
+
 /** The codes of the dictionary "kelbo_source". */
 export const sources = {
   registration: 1,

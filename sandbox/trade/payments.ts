@@ -2,10 +2,10 @@ import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { worldState, type World } from '../world'
 import { toYuan } from './cents'
-import { otherMovements } from './kelbo'
 import { kelboPerYuan, sources } from './kelboRules'
 import type { ShopOrder } from './order'
 import { may, payOrder } from './orderLife'
+import { otherMovements } from './presents'
 
 /** A payment that the buyer makes outside of the app. */
 export interface Payment {

@@ -1,13 +1,14 @@
-import { get, post, type Reply } from './entry'
+import { get, post, type ApiResponse, type Reply } from './entry'
 import { index } from './home'
 import type {
   BrandGroup,
   CategoryGoodsQuery,
   CategoryGoodsRow,
-  CategoryQuery,
   CategoryShopRow,
   GoodsCategoryItem,
 } from './records/category'
+import type { SearchQuery } from './records/search'
+import type { ShopGoodsQuery, ShopRankCategory } from './records/shop'
 
 export const classify = {
   /** Category tree of the categories tab. */
@@ -18,8 +19,8 @@ export const classify = {
   forCategoryPage: post<Reply<CategoryGoodsRow[]>, CategoryGoodsQuery>(
     '/goods/v1/buyer/goods/search/byRank3/forCategoryPage',
   ),
-  /** Shops of a third-level category. */
-  shopForCategoryPage: post<Reply<CategoryShopRow[]>, CategoryQuery>(
+  /** Shops of a third-level category, or of a search. They come in both places. */
+  shopForCategoryPage: post<ApiResponse<CategoryShopRow[], CategoryShopRow>, SearchQuery>(
     '/goods/v1/buyer/goods/sellerStore/search/byRank3/forCategoryPage',
   ),
   /** Filter categories of a category or search result. */
@@ -28,6 +29,9 @@ export const classify = {
   advertisements: index.getAdvertisements,
   /** Brands of a category. */
   brandcategory: get<Reply<BrandGroup[]>>('/goods/v1/buyer/goods_category/brands2'),
-  /** Categories of a shop's goods (rank list). */
-  shopBrandcategory: post('/goods/v1/buyer/goods/forStore/all_goods/rankList'),
+  /** The categories to choose among a shop's goods, as far as a search has found any. */
+  shopBrandcategory: post<
+    Reply<ShopRankCategory[] | null>,
+    Pick<ShopGoodsQuery, 'sellerId' | 'words' | 'isSellerClass'>
+  >('/goods/v1/buyer/goods/forStore/all_goods/rankList'),
 }

@@ -12,8 +12,8 @@ export const service = {
   getMsgNums: message.getMsgNums,
   /** Clear the unread count of the customer-service chat. */
   getChatClear: put('/customer-service/v1/buyer/chat/clear'),
-  /** Latest customer-service message for the message centre. */
-  getChatInfo: get('/customer-service/v1/buyer/chat/cs/info'),
+  /** The number of the buyer's own customer-service agent. */
+  getChatInfo: get<Reply<{ csNo: string }>>('/customer-service/v1/buyer/chat/cs/info'),
   /** Customer-service contact record. */
   getCustomerContact: get('/customer-service/v1/buyer/chat/getCustomerContact'),
 }

@@ -1,15 +1,48 @@
-import { del, get, post, put, type ApiResponse, type ListReply, type NoFields, type Reply } from './entry'
+import {
+  del,
+  get,
+  post,
+  put,
+  type ApiResponse,
+  type ListReply,
+  type NoFields,
+  type PageQuery,
+  type Reply,
+} from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
-import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
+import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
-import type { GiftQuery, MktGift } from './records/goodsDetail'
+import type { Code, GiftQuery, MktGift } from './records/goodsDetail'
+import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
+import type { ReferralRule } from './records/referral'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
-import type { FoundGoods, GoodsSearchQuery, SearchRecord } from './records/search'
+import type {
+  FoundGoods,
+  GoodsSearchQuery,
+  HotSearch,
+  SalesRegion,
+  SearchFeedback,
+  SearchFindings,
+  SearchPlace,
+  SearchQuery,
+  SearchRecord,
+  SearcherInfo,
+  SimilarGoodsQuery,
+} from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
+import type {
+  ActSellerInfo,
+  FirstGoods,
+  SellerId,
+  ShopCardRecord,
+  ShopCategoryNode,
+  ShopGoodsQuery,
+  ShopReduction,
+} from './records/shop'
 
 export const index = {
   /** Daily-specials block of the home feed. */
@@ -33,7 +66,9 @@ export const index = {
   /** Coupons of the new-buyer programme. */
   getNewBuyerCoupon: get<Reply<CouponDto[]>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
-  getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
+  getNewBuyerCouponGoods: post<ListReply<GoodsCardItem>, Pick<CouponDto, 'id' | 'goodsRange'>, PageQuery>(
+    '/market/v1/buyer/coupon/getNewBuyerCouponGoods',
+  ),
   /** Head list of the followed-shops feed. */
   getHeadList: get<Reply<FollowedShop[]>>('/account/v1/buyer/collection/headList'),
   /** Followed shop at the head of the feed. */
@@ -73,51 +108,59 @@ export const index = {
   /** Goods of the running flash-sale slot. */
   startGoodsFlashList: get('/market/v1/buyer/goodFlash/startGoodsFlashList'),
   /** Shop record of a seller; {0} = seller id. */
-  getActSellerInfo: get('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
+  getActSellerInfo: get<Reply<ActSellerInfo>>('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
   /** A shop's new goods. */
-  getNewGoodsList: get('/goods/v1/buyer/goods/forStore/new_goods/list'),
-  /** A shop's full-reduction goods. */
-  getActivityList: get('/goods/v1/buyer/goods/forStore/full_reduce/list'),
+  getNewGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>('/goods/v1/buyer/goods/forStore/new_goods/list'),
+  /** What a shop's orders are reduced by, or the goods that count for it. */
+  getActivityList: get<ShopReduction, FirstGoods>('/goods/v1/buyer/goods/forStore/full_reduce/list'),
   /** Gift offers of a seller or goods item. */
   getCurrentMktGift: post<Reply<MktGift[]>, GiftQuery>('/market/v1/buyer/gift/getCurrentMktGift'),
   /** A shop's best-selling goods. */
-  getSalesGoodsList: get('/goods/v1/buyer/goods/forStore/sales_goods/list'),
+  getSalesGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>(
+    '/goods/v1/buyer/goods/forStore/sales_goods/list',
+  ),
   /** All goods of a shop, filtered. */
-  getAllGoods: post('/goods/v1/buyer/goods/forStore/all_goods/list'),
+  getAllGoods: post<ListReply<GoodsCardItem>, ShopGoodsQuery, PageQuery>(
+    '/goods/v1/buyer/goods/forStore/all_goods/list',
+  ),
   /** Goods categories of a shop. */
   getForStore: get('/goods/v1/buyer/goods_category/list/seller'),
   /** Categories of a shop's classification page; {0} = the shop's seller id. */
-  getClassify: get('/goods/v1/buyer/category/list/{0}'),
+  getClassify: get<ListReply<ShopCategoryNode>>('/goods/v1/buyer/category/list/{0}'),
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
   /** What a search result or a category can be narrowed down by. */
-  searchResult: post<Reply<CategoryFilterOptions>, CategoryQuery>(
+  searchResult: post<Reply<CategoryFilterOptions>, SearchQuery>(
     '/goods/v1/buyer/goods_category/list/search/result',
   ),
   /** Third-level categories under a second-level one. */
-  getListRank3: get('/goods/v1/buyer/goods_category/listRank3/byRank2'),
+  getListRank3: get<Reply<GoodsCategoryItem[]>, { rank2Id: string | number }>(
+    '/goods/v1/buyer/goods_category/listRank3/byRank2',
+  ),
   /** Goods search (text, category, image or same-goods search, shop goods). */
-  getGoodsByRank2: post<ListReply<FoundGoods>, GoodsSearchQuery>('/goods/v1/buyer/goods/search'),
+  getGoodsByRank2: post<ListReply<FoundGoods> & SearchFindings, GoodsSearchQuery>(
+    '/goods/v1/buyer/goods/search',
+  ),
   /** Shop search. */
   getStoreByRank2: post('/goods/v1/buyer/goods/sellerStore/search'),
   /** The buyer's search history words. */
   searchHistory: get('/goods/v1/buyer/goods/buyerSearchWords/list'),
   /** Regions of the buyer (search scope). */
-  getRegionListByBuyerId: get('/account/v1/buyer/buyer/getRegionListByBuyerId'),
+  getRegionListByBuyerId: get<Reply<SalesRegion[]>>('/account/v1/buyer/buyer/getRegionListByBuyerId'),
   /** Search suggestions for typed text. */
-  associationWords: get('/goods/v1/buyer/goods/association/words'),
+  associationWords: get<Reply<string[] | null>, { searchWord: string }>(
+    '/goods/v1/buyer/goods/association/words',
+  ),
   /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
   searchRecordAdd: post<ApiResponse, SearchRecord>('/goods/v1/buyer/searchRecord/add'),
   /** Categories of the Kelbo goods page. */
-  getBeanClassifies: get('/market/v1/buyer/cfg/recommend/bean/classifies'),
+  getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
-  getInvitationCode: get('/account/v1/buyer/buyer/getInvitationCode'),
-  /** Whether the buyer follows a shop. */
-  ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
+  getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
+  /** Whether the buyer follows a shop: 1 if so. */
+  ifCollectShop: get<Reply<Code | boolean>, SellerId>('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
-    '/account/v1/buyer/collection/addSellerCollection',
-  ),
+  addSellerCollection: post<ApiResponse, SellerId>('/account/v1/buyer/collection/addSellerCollection'),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
@@ -131,11 +174,11 @@ export const index = {
   /** Whether followed shops run activities (home head mark). */
   ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */
-  searcher: get<Reply<{ tip: string }>, Placement>('/market/v1/buyer/cfg/searcher'),
+  searcher: get<Reply<SearcherInfo>, Placement>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
-  imagesearch: post<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/imagesearch'),
+  imagesearch: post<Reply<FoundGoods[]>, SearchPlace>('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
-  getlHotSearchList: get('/market/v1/buyer/activity/getlHotSearchList'),
+  getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
   listGoodsByCollectionId: get('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
   /** Shops of a shop collection page. */
@@ -157,7 +200,7 @@ export const index = {
   /** Scope of a system activity. */
   activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
   /** Kelbo rule for recommending new buyers. */
-  getRecommendRule: get('/market/v1/buyer/kelbo/recommendRule'),
+  getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
   rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
   /** Second-level category ids of a goods collection. */
@@ -175,13 +218,17 @@ export const index = {
     '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',
   ),
   /** Send search feedback. */
-  addSearchwordsFeedback: post('/goods/v1/buyer/search/addSearchwordsFeedback'),
+  addSearchwordsFeedback: post<ApiResponse, SearchFeedback>('/goods/v1/buyer/search/addSearchwordsFeedback'),
   /** Activity types found in a search (filter chips). */
-  getSearchActivityType: post('/goods/v1/buyer/goods/search/activityType'),
+  getSearchActivityType: post<Reply<DictItem[] | null>, GoodsSearchQuery>(
+    '/goods/v1/buyer/goods/search/activityType',
+  ),
   /** Markets listed on the market tab. */
   marketIndexShow: get<ListReply<MarketRecord>>('/market/v1/buyer/collection/indexShow'),
   /** Goods of the same third-level category (search results). */
-  searchSameCategory3List: post('/goods/v1/buyer/goods/searchSameCategory3List'),
+  searchSameCategory3List: post<ListReply<FoundGoods>, SimilarGoodsQuery>(
+    '/goods/v1/buyer/goods/searchSameCategory3List',
+  ),
 }
 
 export const page_cfg = {
@@ -192,9 +239,14 @@ export const page_cfg = {
   /** Advert slot of the home carousel. */
   ads: index.getAdvertisements,
   /** Recommended shops page. */
-  shops: get('/market/v1/buyer/cfg/recommend/shops'),
+  shops: get<
+    ListReply<ShopCardRecord>,
+    { index: number; size: number; goods: 'yes' | 'no'; rankId: number | string }
+  >('/market/v1/buyer/cfg/recommend/shops'),
   /** Hint of the recommended shops block. */
   shops_tips: get('/market/v1/buyer/cfg/recommend/shop/tips'),
   /** First-level categories of the recommended shops page. */
-  shopRank1List: get('/market/v1/buyer/cfg/recommend/shop/rankList'),
+  shopRank1List: get<Reply<{ rankId: number; rankName: string }[]>>(
+    '/market/v1/buyer/cfg/recommend/shop/rankList',
+  ),
 }

@@ -1,14 +1,34 @@
-import { del, get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import {
+  del,
+  get,
+  post,
+  type ApiResponse,
+  type ListReply,
+  type NoFields,
+  type PageQuery,
+  type Reply,
+} from './entry'
 import { login } from './framework'
 import { index } from './home'
 import { shopcart } from './purchase'
 import type { AddressForm, AddressRecord } from './records/address'
+import type { HelpArticle, HelpType } from './records/article'
 import type { CouponDto, CouponQuery } from './records/coupon'
 import type { FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem } from './records/goods'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
-import type { KelboBalance, KelboLedgerEntry, KelboMonth, MyVipLevel, OrderStatusNum } from './records/member'
+import type {
+  KelboBalance,
+  KelboLedgerEntry,
+  KelboMonth,
+  MyVipLevel,
+  OrderStatusNum,
+  ReferralRecord,
+  SignIn,
+} from './records/member'
+import type { MessageCounts, MessageKind, MessageRecord } from './records/message'
+import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
@@ -46,15 +66,19 @@ export const bill = {
     '/market/v1/buyer/couponRecord/count',
   ),
   /** Help-centre types. */
-  getHelpTypes: get('/community/v1/buyer/helpCenter/getHelpTypes'),
+  getHelpTypes: get<ListReply<HelpType>, PageQuery>('/community/v1/buyer/helpCenter/getHelpTypes'),
   /** Help articles of a type; {0} = type id. */
-  getHelps: get('/community/v1/buyer/helpCenter/getHelps/{0}'),
-  /** One help article; {0} = article id. */
+  getHelps: get<ListReply<HelpArticle>, PageQuery>('/community/v1/buyer/helpCenter/getHelps/{0}'),
+  /** The text of a help article, which stands in `msg`; {0} = article id. */
   getHelpContent: get('/community/v1/buyer/helpCenter/getHelpContent/{0}'),
   /** Friends the buyer recommended. */
-  getRecommendFriendList: get('/account/v1/buyer/systemUser/getRecommendFriendList'),
+  getRecommendFriendList: get<ListReply<ReferralRecord>, PageQuery & { kelboSource: number }>(
+    '/account/v1/buyer/systemUser/getRecommendFriendList',
+  ),
   /** Send a consulting message to the platform. */
-  putGuestbook: post('/message/v1/buyer/feedback/putGuestbook'),
+  putGuestbook: post<ApiResponse, { content: string; imageIds: number[] }>(
+    '/message/v1/buyer/feedback/putGuestbook',
+  ),
   /** The buyer's delivery addresses. */
   address: get<ListReply<AddressRecord>, PageQuery>('/account/v1/buyer/address/list'),
   /** Add a delivery address. */
@@ -105,11 +129,11 @@ export const me = {
   /** Sign-in days to show. */
   getSignDayShow: get('/account/v1/buyer/signIn/getSignDayShow'),
   /** Sign in for today. */
-  addBuyerSign: post('/account/v1/buyer/signIn/addBuyerSign'),
+  addBuyerSign: post<Reply<SignIn>>('/account/v1/buyer/signIn/addBuyerSign'),
   /** Number of days signed in in a row. */
   getAccumulateDayNum: get('/account/v1/buyer/signIn/getAccumulateDayNum'),
   /** Kelbo rule of the sign-in page. */
-  getKelboRule: get('/market/v1/buyer/kelbo/rule'),
+  getKelboRule: get<Reply<{ kelboContent: string }>>('/market/v1/buyer/kelbo/rule'),
   /** The buyer's Kelbo balance. */
   getBuyerKelbo: bill.getBuyerKelbo,
   /** Set the buyer's avatar to an uploaded picture (annex id and address). */
@@ -130,20 +154,24 @@ export const vip = {
   /** The buyer's member level. */
   myLevel: get<Reply<MyVipLevel | null>>('/account/v1/buyer/buyer/level'),
   /** Benefits of the member levels. */
-  interestsList: get('/market/v1/buyer/interests/list'),
+  interestsList: get<Reply<VipLevel[] | null>>('/market/v1/buyer/interests/list'),
   /** Member level rules. */
-  rule: get('/account/v1/buyer/buyer/rule'),
+  rule: get<Reply<{ ruleContent: string } | null>>('/account/v1/buyer/buyer/rule'),
 }
 
 export const message = {
   /** Message counts by list. */
   getListNums: get('/message/v1/common/message/getListNums'),
   /** Message counts of the message centre. */
-  getMsgNums: get('/message/v1/buyer/message/getMsgNums'),
+  getMsgNums: get<Reply<MessageCounts>>('/message/v1/buyer/message/getMsgNums'),
   /** Messages of one kind (system, service, consulting). */
-  getList: get('/message/v1/common/message/getList'),
+  getList: get<ListReply<MessageRecord>, PageQuery & { type: MessageKind }>(
+    '/message/v1/common/message/getList',
+  ),
   /** One message. */
-  getDetail: get('/message/v1/common/message/getDetail'),
+  getDetail: get<Reply<MessageRecord>, { type: MessageKind; id: string }>(
+    '/message/v1/common/message/getDetail',
+  ),
   /** Clear the messages of one kind. */
-  clearMessage: del('/message/v1/common/message/clear'),
+  clearMessage: del<ApiResponse, NoFields, { type: MessageKind }>('/message/v1/common/message/clear'),
 }

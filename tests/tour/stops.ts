@@ -5,6 +5,7 @@ import { seededAddresses } from '../../sandbox/seed/addresses'
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -134,7 +135,39 @@ const special: Stop[] = [
       await page.getByText('立即领取').first().waitFor()
     },
   },
+  {
+    path: '/pages/module/commodity/collectionGoods',
+    query: {
+      sellerId: examples.special.shop.id,
+      imgUrl: examples.special.images[0],
+      name: examples.special.title,
+      price: examples.special.price,
+      isSpecialOffer: true,
+    },
+  },
+  { path: '/pages/module/shop/index', query: { id: examples.reductionOfGoods.shop.id } },
+  {
+    path: '/pages/module/shop/index',
+    showing: 'the categories',
+    query: { id: exampleShops.ofMarket.id },
+    show: page => page.locator('.shop-tabs').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/module/shop/activityarea',
+    query: { id: exampleShops.ofMarket.id, fullReduceFlag: 2 },
+  },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
+  { path: '/pages/module/familyAccount/detail', query: { id: 1004 } },
+  { path: '/pages/module/familyAccount/untie', query: { mobile: '13800000004' } },
+  { path: '/pages/module/me/real-name', query: { realName: '王建国', mobile: '13800000001' } },
+  {
+    path: '/pages/module/me/real-name',
+    showing: 'the proof by a code',
+    query: { realName: '王建国', mobile: '13800000001' },
+    show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
+  },
+  { path: '/pages/module/vip/index', query: { id: 3 } },
+  { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
   { path: '/pages/module/order/confirm', query: boughtNow },
   {
@@ -223,6 +256,40 @@ const special: Stop[] = [
   { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
   { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'shops',
+    query: { words: '罗丝' },
+    async show(page) {
+      await page.getByText('店铺', { exact: true }).tap()
+      await page.getByText('进店').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'four columns of a category',
+    query: { goodsCategoryId: 10100, name: '手动工具' },
+    async show(page) {
+      await page.getByLabel('列表，点击切换').tap()
+      await page.getByLabel('两列，点击切换').tap()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'no hits, and the regions',
+    query: { words: '冰箱' },
+    async show(page) {
+      await page.getByText('抱歉，没有找到商品').waitFor()
+      await page.getByText('综合', { exact: true }).tap()
+    },
+  },
+  {
+    path: '/pages/module/system/myCollection',
+    showing: 'goods to delete',
+    query: { tableIss: 1 },
+    show: page => page.getByText('编辑').tap(),
+  },
   {
     path: '/pages/system/system',
     showing: 'the news of a new version',

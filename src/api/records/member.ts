@@ -47,3 +47,24 @@ export interface MyVipLevel {
   differAmount?: number
   nextLevelName?: string
 }
+
+/** What signing in for today has brought. */
+export interface SignIn {
+  /** 1: this call has recorded it; otherwise an earlier one had. */
+  ifSign: 0 | 1
+  /** The days in a row, within a cycle of `consecutiveDay` days. */
+  accumulateDayNum: number
+  consecutiveDay: number
+  /** Kelbo for today. */
+  dayNum: number
+}
+
+/** A friend whom the buyer has recommended the market to. */
+export interface ReferralRecord {
+  avatar: string
+  userName: string
+  phoneNumber: string
+  /** Kelbo for the friend's registration, and for the first order. */
+  recommendNum: number
+  recommendOrderNum: number
+}

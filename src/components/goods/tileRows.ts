@@ -22,7 +22,15 @@ interface TileRow {
 
 /** A row is named after the place where it stands. */
 export type TileRowName =
-  'hot' | 'shop' | 'newShop' | 'shopCollection' | 'activity' | 'foundShop' | 'recommended' | 'kelbo'
+  | 'hot'
+  | 'shop'
+  | 'newShop'
+  | 'shopCollection'
+  | 'activity'
+  | 'foundShop'
+  | 'followedShop'
+  | 'recommended'
+  | 'kelbo'
 
 export const tileRows: Record<TileRowName, TileRow> = {
   /** Hot goods of a home channel. */
@@ -39,6 +47,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price', 'minSkuSalePrice4Seller'],
     tile: [170, 160],
+    twoColumns: true,
   },
   /** Below a shop that is recommended as new. */
   newShop: {
@@ -46,6 +55,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
+    twoColumns: true,
   },
   /** Below a shop of a shop collection. */
   shopCollection: {
@@ -65,6 +75,14 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictures: ['imageUrl'],
     pictureSize: 'w88_h88_2',
     prices: ['minSkuSalePrice'],
+    tile: [160, 160],
+  },
+  /** Below a shop that the buyer follows. */
+  followedShop: {
+    pictures: ['goodsImageUrl'],
+    pictureSize: 'w88_h88_2',
+    titles: ['goodsName'],
+    prices: ['goodsPrice'],
     tile: [160, 160],
   },
   /** The buyer's own goods on the home page; a shop's best sellers below a goods detail. */

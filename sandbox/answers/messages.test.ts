@@ -1,0 +1,25 @@
+// @vitest-environment node
+import { expect, test } from 'vitest'
+import { answerQuestion } from '../messages'
+import { ask, buyerOf, newWorld } from '../testing'
+
+test('a question is among the messages once it is answered, and unread until it is opened', async () => {
+  const buyer = buyerOf(newWorld())
+  const query = { type: 'guestbook', pageSize: '100' }
+  const list = async () => (await ask(buyer, 'message.getList', { query })).rows
+  const unread = async () => (await ask(buyer, 'message.getMsgNums')).data.feedbackCount!
+
+  const [answered, count] = [await list(), await unread()]
+  await expect(ask(buyer, 'bill.putGuestbook', { body: { content: ' ', imageIds: [] } })).rejects.toThrow()
+  await ask(buyer, 'bill.putGuestbook', { body: { content: '能开发票吗？', imageIds: [] } })
+  expect(await list()).toEqual(answered)
+  await ask(buyer, 'message.clearMessage', { query })
+  expect(await unread()).toBe(0)
+
+  while (answerQuestion(buyer, '可以。') !== '能开发票吗？') continue
+  const [newest] = await list()
+  expect(newest).toMatchObject({ content: '能开发票吗？', returnContent: '可以。', isRead: '0' })
+  await ask(buyer, 'message.getDetail', { query: { type: 'guestbook', id: String(newest.id) } })
+  expect((await list())[0].isRead).toBe('1')
+  expect(count).toBeGreaterThan(0)
+})
