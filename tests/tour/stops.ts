@@ -285,6 +285,25 @@ const special: Stop[] = [
     },
   },
   {
+    path: '/pages/module/purchase/after-purchase',
+    query: sandbox => sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 }),
+  },
+  {
+    path: '/pages/module/purchase/goodsLog',
+    showing: 'shops',
+    show: page => page.getByText('常购店铺').tap(),
+  },
+  {
+    path: '/pages/module/purchase/sameGoods',
+    query: {
+      rank3Id: examples.offSale.categoryIds[2],
+      name: examples.offSale.title,
+      imgUrl: examples.offSale.images[0],
+      price: examples.offSale.price,
+      type: 0,
+    },
+  },
+  {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
     query: { tableIss: 1 },
