@@ -1,7 +1,11 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
 import { promisify } from 'node:util'
 import type { AccessToken } from '../src/api/records/account'
+import type { NewPassword } from '../src/api/records/security'
+import { refuse } from './answer'
 import { newBuyer, type Buyer } from './buyer'
+import { now } from './clock'
+import { loginsOf, ordinaryLogin } from './logins'
 import { seededBuyers } from './seed/buyers'
 import { worldState, type World } from './world'
 
@@ -22,6 +26,7 @@ export function buyerOf(world: World, mobile: string) {
 
 export function signIn(world: World, buyer: Buyer): AccessToken {
   const token = randomBytes(24).toString('base64url')
+  loginsOf(buyer).unshift(ordinaryLogin(buyer, now(world)))
   sessions(world).set(token, buyer)
   return { access_token: token }
 }
@@ -37,9 +42,18 @@ export function addBuyer(world: World, mobile: string): Buyer {
   return buyer
 }
 
+/** A cancelled account is gone for everybody. Its number can register again. */
+export function removeBuyer(world: World, buyer: Buyer) {
+  buyers(world).delete(buyer.id)
+  for (const [token, owner] of sessions(world)) if (owner === buyer) signOut(world, token)
+}
+
 const derive = promisify<string, Buffer, number, Buffer>(scrypt)
 
-export async function hashPassword(password: string) {
+/** Refuses a password that is repeated differently, or that isn't made of 6 to 16 letters and digits. */
+export async function hashNewPassword({ password, rePassword }: NewPassword) {
+  if (password !== rePassword) refuse('两次输入密码不一致')
+  if (!/^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(password)) refuse('请设置6~16位字母和数字组合的密码')
   const salt = randomBytes(16)
   return `${salt.toString('hex')}.${(await derive(password, salt, 32)).toString('hex')}`
 }

@@ -1,17 +1,23 @@
 import { setTimeout as wait } from 'node:timers/promises'
+import { paged } from './answer'
 import { noReply, type HttpReply } from './http'
 import { routeOf, type Route } from './routes'
 import { worldState, type World } from './world'
 
-/** How a call can be made to fail. "slow" answers as ever, but late; with "lost answer" it has been carried out. */
+/**
+ * How a call can be made to fail. "slow" answers as ever, but late; with "lost answer" it has been carried out; "nothing
+ * found" is an empty list.
+ */
 export const failureKinds = [
   'no answer',
   'lost answer',
   'HTTP 401',
+  'HTTP 413',
   'HTTP 500',
   'code 0',
   'code -1',
   'not JSON',
+  'nothing found',
   'slow',
 ] as const
 
@@ -49,6 +55,7 @@ export async function meetFailure(
   if (how === 'lost answer') await answer()
   if (how === 'lost answer' || how === 'no answer') return noReply
   if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }
+  if (how === 'nothing found') return { status: 200, body: { code: 1, msg, data: [], ...paged([], {}) } }
   const [kind, number] = how.split(' ')
   return kind === 'HTTP'
     ? { status: Number(number), body: { code: -1, msg } }

@@ -1,7 +1,8 @@
+import dayjs from 'dayjs'
 import { buyerState, type Buyer } from './buyer'
 import { day, now } from './clock'
 import { formerGoods, goods } from './seed/catalogue'
-import { shops } from './seed/shops'
+import { formerShops, shops } from './seed/shops'
 import { draw, shuffled } from './seed/shuffle'
 import { ordersOf } from './trade/orderBook'
 
@@ -9,32 +10,48 @@ import { ordersOf } from './trade/orderBook'
 const countFor = ({ id, profile }: Buyer, few: number, many: number) =>
   profile.authenticationStatus !== '3' ? 0 : id === 1001 ? many : few
 
-/** When a buyer has put each goods among the favourites, by its id. Some can't be bought any more. */
-export const favouriteGoods = buyerState(buyer => {
-  const chosen = shuffled([...goods, ...formerGoods], ({ goodsId }) => goodsId, buyer.id + 1)
-  const time = now(buyer.world)
-  return new Map(
-    chosen.slice(0, countFor(buyer, 14, 300)).map(({ goodsId }, age) => [goodsId, time - age * day]),
-  )
-})
-
-/** A look at a goods. */
-interface View {
+/** That a buyer has kept a goods, or looked at it. */
+export interface Footprint {
   id: number
   goodsId: number
   time: number
 }
 
+const everything = [...goods, ...formerGoods]
+
+/** What a buyer has kept, by the id of the goods. Some can't be bought any more. */
+export const favouriteGoods = buyerState(buyer => {
+  const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 1)
+  const time = now(buyer.world)
+  return new Map(
+    chosen
+      .slice(0, countFor(buyer, 14, 300))
+      .map(({ goodsId }, age): [number, Footprint] => [
+        goodsId,
+        { id: buyer.world.nextId(), goodsId, time: time - age * day },
+      ]),
+  )
+})
+
 /** What a buyer has looked at, the latest first. */
 export const views = buyerState(buyer => {
-  const chosen = shuffled(goods, ({ goodsId }) => goodsId, buyer.id + 2)
+  const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 2)
   const time = now(buyer.world)
-  return chosen.slice(0, countFor(buyer, 10, 150)).map(({ goodsId }, index): View => ({
+  return chosen.slice(0, countFor(buyer, 10, 150)).map(({ goodsId }, index): Footprint => ({
     id: buyer.world.nextId(),
     goodsId,
     time: time - Math.floor(index / 2.5) * day - (draw(goodsId) % 1000),
   }))
 })
+
+/** A goods that is looked at again on the same day stands on the list once. */
+export function addView(buyer: Buyer, goodsId: number) {
+  const time = now(buyer.world)
+  const list = views(buyer)
+  const earlier = list.findIndex(view => view.goodsId === goodsId && dayjs(view.time).isSame(time, 'day'))
+  if (earlier >= 0) list.splice(earlier, 1)
+  list.unshift({ id: buyer.world.nextId(), goodsId, time })
+}
 
 /** The ids of all that a buyer has ever ordered. */
 export const boughtGoods = (buyer: Buyer) =>
@@ -44,7 +61,9 @@ export const boughtGoods = (buyer: Buyer) =>
     ),
   )
 
-export const followedShops = buyerState(({ id, profile }) => {
-  const chosen = shuffled(shops, shop => shop.id, id).slice(0, 7)
-  return new Set(profile.authenticationStatus === '3' ? chosen.map(shop => shop.id) : [])
+/** The ids of the shops that a buyer follows, the latest first. Some have closed. */
+export const followedShops = buyerState(buyer => {
+  const chosen = shuffled(shops, shop => shop.id, buyer.id).slice(0, countFor(buyer, 7, 24))
+  if (chosen.length) chosen.splice(2, 0, ...formerShops)
+  return new Set(chosen.map(shop => shop.id))
 })

@@ -1,8 +1,9 @@
 // @vitest-environment node
 import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
-import { routeOf } from './routes'
-import { areas } from './answers'
+import type { Call } from './answer'
+import { answerOf, areas } from './answers'
+import { routeOf, type Route } from './routes'
 import { startSandbox, type RunningSandbox } from '.'
 
 let sandbox: RunningSandbox
@@ -269,10 +270,9 @@ it('keeps a body from bringing a prototype, and addresses from leaving their fol
   await serving.close()
 })
 
-it('names the key of a call that it has no answer to, and answers no endpoint twice', async () => {
-  const token = await tokenOf('13800000001')
-  const { code, msg } = await ask('GET', '/account/v1/buyer/buyer/rule', { token })
-  expect([code, msg]).toEqual([-1, expect.stringContaining('vip.rule')])
+it('names the key of a call that it has no answer to, and answers no endpoint twice', () => {
+  const notAnswered: Route = { method: 'GET', url: '/new', auth: false, keys: ['vip.rule'] }
+  expect(() => answerOf(notAnswered)({} as Call)).toThrow('vip.rule')
 
   const routes = areas.flatMap(Object.keys).map(key => routeOf(key))
   expect(new Set(routes).size).toBe(routes.length)

@@ -1,4 +1,7 @@
 import { goods, goodsIn, type Goods } from './seed/catalogue'
+import { reductionOf } from './seed/promotions'
+import { draw } from './seed/shuffle'
+import { findByWords } from './words'
 
 export type Order = 'asc' | 'desc'
 
@@ -8,40 +11,53 @@ export interface GoodsQuery {
   goodsCategoryId?: unknown
   /** Of these, one is enough. */
   goodsCategoryIdList?: number[] | null
+  filterRank1GoodsCategoryIdList?: number[] | null
   words?: string | null
   brandList?: string | string[] | null
   minSalePrice?: string | number | null
   maxSalePrice?: string | number | null
   /** The largest minimum order. */
   startWholesale?: string | number | null
+  /** A shop's goods, those that its full reduction counts, or these only. */
+  sellerId?: string | number | null
+  reduceActivityId?: string | number | null
+  appointGoodsIdList?: (string | number)[] | null
   salesAsc?: Order | null
   priceAsc?: Order | null
+  createDateAsc?: Order | null
+  totalBrowseAsc?: Order | null
 }
 
 export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
-  const { goodsCategoryId, goodsCategoryIdList, minSalePrice, maxSalePrice, startWholesale } = query
-  const words =
-    query.words
-      ?.toLowerCase()
-      .split(/[\s/]+/)
-      .filter(Boolean) ?? []
+  const { goodsCategoryId, words, minSalePrice, maxSalePrice, startWholesale, sellerId } = query
   const brands = [query.brandList ?? []].flat().filter(Boolean)
+  const categories = query.goodsCategoryIdList ?? query.filterRank1GoodsCategoryIdList ?? []
+  const goodsIds = (query.appointGoodsIdList ?? []).map(Number)
   const found = (goodsCategoryId ? goodsIn(goodsCategoryId, among) : among).filter(
-    ({ title, spuCode, brand, price, categoryIds, skus }) =>
-      words.every(word => `${title} ${spuCode}`.toLowerCase().includes(word)) &&
-      (!brands.length || brands.includes(brand)) &&
-      (!goodsCategoryIdList?.length || goodsCategoryIdList.some(id => categoryIds.includes(id))) &&
-      (!minSalePrice || price >= Number(minSalePrice)) &&
-      (!maxSalePrice || price <= Number(maxSalePrice)) &&
-      (!startWholesale || skus[0].startWholesale <= Number(startWholesale)),
+    item =>
+      (!brands.length || brands.includes(item.brand)) &&
+      (!categories.length || categories.some(id => item.categoryIds.includes(id))) &&
+      (!goodsIds.length || goodsIds.includes(item.goodsId)) &&
+      (!sellerId || item.shop.id === Number(sellerId)) &&
+      (!query.reduceActivityId || reductionOf(item)) &&
+      (!minSalePrice || item.price >= Number(minSalePrice)) &&
+      (!maxSalePrice || item.price <= Number(maxSalePrice)) &&
+      (!startWholesale || item.skus[0].startWholesale <= Number(startWholesale)),
   )
-  return ordered(found, query)
+  return ordered(words?.trim() ? findByWords(words, found) : found, query)
 }
 
-function ordered(found: Goods[], { salesAsc, priceAsc }: GoodsQuery) {
-  if (salesAsc) return found.sort((one, other) => sign(salesAsc) * (one.sales - other.sales))
-  if (priceAsc) return found.sort((one, other) => sign(priceAsc) * (one.price - other.price))
+const measures = {
+  salesAsc: ({ sales }: Goods) => sales,
+  priceAsc: ({ price }: Goods) => price,
+  createDateAsc: ({ goodsId }: Goods) => draw(goodsId, 5),
+  totalBrowseAsc: ({ goodsId, sales }: Goods) => sales + (draw(goodsId, 6) % 5000),
+}
+
+function ordered(found: Goods[], query: GoodsQuery) {
+  for (const [field, measure] of Object.entries(measures)) {
+    const order = query[field as keyof typeof measures]
+    if (order) return found.sort((one, other) => (order === 'asc' ? 1 : -1) * (measure(one) - measure(other)))
+  }
   return found
 }
-
-const sign = (order: Order) => (order === 'asc' ? 1 : -1)

@@ -32,4 +32,9 @@ export interface Events {
   updateOrderListItemByOrderNo: [orderNo: string]
   /** The order list is to start anew. */
   initOrderData: []
+
+  /** The results of a search are being left. The page of its words below opens the next ones above itself again. */
+  routerBack: [{ back: 1 }]
+  /** An open result page is to search for other words. */
+  _search_callback: [{ words?: string }]
 }

@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto'
 import { refuse, type Answers, type CallOf } from '../answer'
 import { drawSlider, fitsGap } from '../captcha/slider'
 import { drawSum } from '../captcha/sum'
+import { minute, now } from '../clock'
 import { worldState, type World } from '../world'
 
 interface Puzzle {
@@ -13,8 +14,11 @@ interface Puzzle {
 /** Captchas that nobody has solved yet, by their id; the latest stands last. */
 export const puzzles = worldState(() => new Map<string, Puzzle>())
 
-/** The numbers and purposes that codes were sent for. Every code is the same, so that it needn't be looked up. */
-const sentCodes = worldState(() => new Set<string>())
+/**
+ * The numbers and purposes that codes were sent for, with the moment at which somebody has proven to have received it.
+ * Every code is the same, so that it needn't be looked up.
+ */
+const sentCodes = worldState(() => new Map<string, { proven?: number }>())
 const smsCode = '123456'
 
 export const captcha = {
@@ -36,25 +40,33 @@ export const captcha = {
     if (!/^1\d{10}$/.test(phoneNumber)) refuse('手机号码格式错误')
     if (!puzzle || !isSolved(puzzle, query)) refuse('验证码错误')
     puzzles(world).delete(uuid)
-    sentCodes(world).add(`${phoneNumber} ${type}`)
+    sentCodes(world).set(`${phoneNumber} ${type}`, {})
     world.log(`SMS to ${phoneNumber} (${type}): ${smsCode}`)
     return {}
   },
 
   'common.verifyCode': ({ world, body }) => {
-    checkSmsCode(world, body.phoneNumber, body.type, body.code)
+    checkSmsCode(world, body.phoneNumber, body.type, body.code).proven = now(world)
     return {}
   },
 } satisfies Answers
 
 /** Refuses a code that is wrong or was never sent to this number for this purpose. */
 export function checkSmsCode(world: World, mobile: string, type: string, code: unknown) {
-  if (String(code) !== smsCode || !sentCodes(world).has(`${mobile} ${type}`)) refuse('短信验证码错误或已失效')
+  const sent = sentCodes(world).get(`${mobile} ${type}`)
+  return (String(code) === smsCode && sent) || refuse('短信验证码错误或已失效')
 }
 
 /** As `checkSmsCode`, for calls that use the code up. */
 export function takeSmsCode(world: World, mobile: string, type: string, code: unknown) {
   checkSmsCode(world, mobile, type, code)
+  sentCodes(world).delete(`${mobile} ${type}`)
+}
+
+/** Uses up the proof that the holder of a number has just given by a code. */
+export function takeProof(world: World, mobile: string, type: string) {
+  const { proven = 0 } = sentCodes(world).get(`${mobile} ${type}`) ?? {}
+  if (now(world) - proven > 10 * minute) refuse('请先完成短信验证')
   sentCodes(world).delete(`${mobile} ${type}`)
 }
 

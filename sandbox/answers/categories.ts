@@ -2,10 +2,10 @@ import type { CategoryGoodsRow } from '../../src/api/records/category'
 import { paged, type Answers } from '../answer'
 import { searchGoods } from '../search'
 import { brandImage, brands, byInitial } from '../seed/brands'
-import { categories, findCategory, type Goods } from '../seed/catalogue'
+import { categories, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
+import { occasions } from '../seed/occasions'
 import { draw } from '../seed/shuffle'
-import { shopRow } from '../records/shopRow'
 
 /** The local warehouse has the departments in the place of second-rank categories, so that its tree stays short. */
 const localTree = {
@@ -18,7 +18,7 @@ const localTree = {
 }
 
 export const categoryAnswers = {
-  'classify.list': () => ({ data: categories }),
+  'classify.list': () => ({ data: [...categories, occasions] }),
   'classify.sellerList': () => ({ data: localTree }),
   'classify.brandcategory': () => ({
     data: byInitial(brands).map(({ key, group }) => ({
@@ -29,25 +29,6 @@ export const categoryAnswers = {
   'classify.forCategoryPage': ({ body }) => ({
     data: paged(searchGoods(body), body).rows.map(goodsRow),
   }),
-  'classify.shopForCategoryPage': ({ body }) => {
-    const found = searchGoods(body)
-    const page = paged([...new Set(found.map(({ shop }) => shop))], body)
-    const rows = page.rows.map(shop => shopRow(shop, found))
-    return { ...page, rows, data: rows }
-  },
-  'classify.screenList': ({ body }) => {
-    const found = searchGoods(body)
-    const categoryIds = new Set(found.map(({ categoryIds: [, , third] }) => third))
-    return {
-      data: {
-        categoryList: [...categoryIds].map(id => {
-          const { goodsCategoryId, goodsCategoryName } = findCategory(id)!
-          return { goodsCategoryId, goodsCategoryName }
-        }),
-        brandList: [...new Set(found.map(({ brand }) => brand))],
-      },
-    }
-  },
 } satisfies Answers
 
 const goodsRow = ({

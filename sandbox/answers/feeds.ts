@@ -1,9 +1,9 @@
+import type { GoodsCategoryItem, RankedCategory } from '../../src/api/records/category'
 import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
-import { favouriteGoods } from '../favourites'
 import { goodsCards } from '../records/goodsCard'
 import { searchGoods } from '../search'
 import type { Article } from '../seed/articles'
-import { goods, type Goods } from '../seed/catalogue'
+import { categories, goods, type Goods } from '../seed/catalogue'
 import { newArrivals, priceDrops } from '../seed/promotions'
 import { shuffled } from '../seed/shuffle'
 
@@ -21,6 +21,21 @@ const localGoods = goods.filter(({ shop }) => shop.sellerType === 1)
 function cardsPage({ buyer, query }: Call<unknown, PageQuery>, list: Goods[]) {
   const page = paged(list, query)
   return { ...page, rows: goodsCards(page.rows, buyer) }
+}
+
+const ofRank2 = (list: Goods[], rank2Id?: string) => searchGoods({ goodsCategoryId: rank2Id }, list)
+
+/** The categories of the first and the second rank that goods of a list lie in. */
+function ranksOf(list: Goods[]): RankedCategory[] {
+  const known = new Set(list.flatMap(({ categoryIds }) => categoryIds))
+  const isKnown = ({ goodsCategoryId }: GoodsCategoryItem) => known.has(goodsCategoryId)
+  return categories.filter(isKnown).map(({ goodsCategoryId, goodsCategoryName, children }) => ({
+    rank1Id: goodsCategoryId,
+    rank1Name: goodsCategoryName,
+    children: children
+      .filter(isKnown)
+      .map(second => ({ rank2Id: second.goodsCategoryId, rank2Name: second.goodsCategoryName })),
+  }))
 }
 
 /** The best-selling offers of different articles. */
@@ -46,7 +61,9 @@ export const feeds = {
       call,
       goods.filter(({ goodsId }) => favouriteGoods(call.buyer).has(goodsId)),
     ),
-  'newGoods.getListByCondition': call => cardsPage(call, newArrivals),
-  'depreciate.getListByCondition': call => cardsPage(call, priceDrops),
+  'newGoods.getListByCondition': call => cardsPage(call, ofRank2(newArrivals, call.query.rank2Id)),
+  'newGoods.getNewGoodsRankList': () => ({ data: ranksOf(newArrivals) }),
+  'depreciate.getListByCondition': call => cardsPage(call, ofRank2(priceDrops, call.query.rank2Id)),
+  'depreciate.getLowerGoodsRankList': () => ({ data: ranksOf(priceDrops) }),
   'market.getHotSaleGoods': call => cardsPage(call, searchGoods({ salesAsc: 'desc' })),
 } satisfies Answers

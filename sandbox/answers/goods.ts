@@ -1,13 +1,8 @@
-import type { FoundGoods } from '../../src/api/records/search'
-import { paged, refuse, type Answers } from '../answer'
-import type { Buyer } from '../buyer'
-import { now } from '../clock'
-import { favouriteGoods, views } from '../favourites'
-import { frameOf, goodsCard, goodsCards } from '../records/goodsCard'
+import { refuse, type Answers } from '../answer'
+import { frameOf, goodsCards } from '../records/goodsCard'
 import { goodsDetail, stockAndPrice } from '../records/goodsDetail'
 import { searchGoods } from '../search'
-import { findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
-import { servicePromises } from '../seed/descriptions'
+import { findGoods, goods, goodsIn } from '../seed/catalogue'
 import { giftName, gifts, giftsOn } from '../seed/gifts'
 import { findShelf, shelfOf } from '../trade/shelves'
 
@@ -33,31 +28,9 @@ export const goodsAnswers = {
     data: stockAndPrice(buyer, findShelf(world, query.goodsId) ?? refuse('商品不存在')),
   }),
 
-  'index.favorite': ({ world, buyer, body }) => {
-    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
-    favouriteGoods(buyer).set(goodsId, now(world))
-    return { msg: '收藏成功' }
-  },
-
-  'index.cancelFavorite': ({ buyer, path: [goodsId] }) => {
-    favouriteGoods(buyer).delete(Number(goodsId))
-    return { msg: '已取消收藏' }
-  },
-
-  'bill.browseAdd': ({ world, buyer, body }) => {
-    const { goodsId } = findGoods(body.goodsId) ?? refuse('商品不存在')
-    views(buyer).unshift({ id: world.nextId(), goodsId, time: now(world) })
-    return {}
-  },
-
   'bill.collection': ({ buyer, query: { sellerId, num } }) => {
     const ofShop = goods.filter(({ shop }) => shop.id === Number(sellerId))
     return { data: goodsCards(searchGoods({ salesAsc: 'desc' }, ofShop).slice(0, Number(num)), buyer) }
-  },
-
-  'index.getGoodsByRank2': ({ buyer, body }) => {
-    const page = paged(searchGoods(body), body)
-    return { ...page, rows: page.rows.map(item => foundGoods(item, buyer)) }
   },
 
   'index.getCurrentMktGift': ({ buyer, body }) => {
@@ -83,13 +56,3 @@ export const goodsAnswers = {
     }
   },
 } satisfies Answers
-
-const foundGoods = (item: Goods, buyer: Buyer): FoundGoods => ({
-  ...goodsCard(item, buyer),
-  goodsServiceTagList: servicePromises(item).map(({ name }) => name),
-  saleUnit: item.skus[0].saleUnit,
-  startWholesale: item.skus[0].startWholesale,
-  returnRate: 20 + (item.goodsId % 60),
-  sellerId: item.shop.id,
-  sellerNo: item.shop.name,
-})

@@ -10,6 +10,7 @@ import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels
 import type { Coupon } from '../seed/coupons'
 import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
 import { serviceCentres } from '../seed/serviceCentres'
+import { proposedWords } from '../seed/hotSearches'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
 import { shopRow } from '../records/shopRow'
@@ -37,7 +38,9 @@ function waitingGifts(buyer: Buyer): RegisterGiftInfo {
 /** What the home page is made of, save for its feeds of goods. */
 export const home = {
   'index.getNavigation': () => ({ data: navigation }),
-  'index.searcher': ({ query }) => ({ data: { tip: searchTipOf(query.ascription, query.objectId) } }),
+  'index.searcher': ({ query }) => ({
+    data: { tip: searchTipOf(query.ascription, query.objectId), recommends: proposedWords },
+  }),
   'index.getAdvertisements': ({ query }) => ({ data: advertsOf(query.ascription, query.objectId) }),
   'page_cfg.vajra': ({ query }) => ({ data: iconGridOf(query.ascription, query.objectId) }),
   'page_cfg.porcelain': () => ({ data: porcelain }),

@@ -8,6 +8,8 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { favouriteAnswers } from './favourites'
+import { family } from './family'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -18,6 +20,8 @@ import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { messageAnswers } from './messages'
+import { oftenAnswers } from './often'
+import { newcomerAnswers } from './newcomers'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -25,9 +29,12 @@ import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
 import { reports } from './reports'
+import { security } from './security'
+import { searchAnswers } from './search'
 import { settings } from './settings'
 import { uploads } from './uploads'
 import { version } from './version'
+import { vip } from './vip'
 
 /** The answers of every area: one file each, and one name in this list. */
 export const areas: Answers[] = [
@@ -39,6 +46,8 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  favouriteAnswers,
+  family,
   feeds,
   goodsAnswers,
   home,
@@ -49,6 +58,8 @@ export const areas: Answers[] = [
   marketAnswers,
   me,
   messageAnswers,
+  oftenAnswers,
+  newcomerAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
@@ -56,9 +67,12 @@ export const areas: Answers[] = [
   purchaseListAnswers,
   regions,
   reports,
+  security,
+  searchAnswers,
   settings,
   uploads,
   version,
+  vip,
 ]
 
 type AnyAnswer = (call: Call) => object | Promise<object>

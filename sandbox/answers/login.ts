@@ -1,4 +1,4 @@
-import { addBuyer, findByMobile, hashPassword, isPassword, signIn, signOut } from '../accounts'
+import { addBuyer, findByMobile, hashNewPassword, isPassword, signIn, signOut } from '../accounts'
 import { refuse, type Answers } from '../answer'
 import { serviceCentres } from '../seed/serviceCentres'
 import { takeSmsCode } from './captcha'
@@ -31,10 +31,10 @@ export const login = {
   },
 
   'login.resetPassword': async ({ world, body }) => {
-    if (!body.password || body.password !== body.rePassword) refuse('两次输入密码不一致')
+    const passwordHash = await hashNewPassword(body)
     takeSmsCode(world, body.mobile, 'buyer_retrieve_password', body.smsVerificationCode)
     const buyer = findByMobile(world, body.mobile) ?? refuse('该手机号尚未注册')
-    buyer.passwordHash = await hashPassword(body.password)
+    buyer.passwordHash = passwordHash
     return { data: signIn(world, buyer) }
   },
 

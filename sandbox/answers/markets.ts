@@ -5,7 +5,7 @@ import { bannerPicture, streetPicture } from '../pictures'
 import { searchGoods, type GoodsQuery, type Order } from '../search'
 import { brandImage, brandsOf, byInitial, type Brand } from '../seed/brands'
 import { findCategory, type Goods } from '../seed/catalogue'
-import { findMarket, findStreet, markets, type Market, type Street } from '../seed/markets'
+import { findMarket, findStreet, mainMarkets, markets, type Market, type Street } from '../seed/markets'
 import { shopImage } from '../seed/shops'
 
 type CallById = Call<unknown, { objectId: unknown }>
@@ -46,12 +46,13 @@ function goodsPage({ query, buyer }: GoodsCall, goods: Goods[], goodsCategoryId?
 export const marketAnswers = {
   'market.carouselChartShow': () => ({ data: carousel }),
   'index.marketIndexShow': () => paged(markets.map(marketRecord), {}),
-  'market.upIndexShow': () => paged(markets.map(marketRecord), {}),
+  'market.upIndexShow': () => paged(mainMarkets.map(marketRecord), {}),
 
   'compositeMarket.getTitle': call => ({ data: { collectionName: marketOf(call).name } }),
   'compositeMarket.sellerlist': call => {
-    const goods = goodsOf(marketOf(call))
-    const page = paged([...new Set(goods.map(({ shop }) => shop))], {})
+    const market = marketOf(call)
+    const goods = goodsOf(market)
+    const page = paged(market.withoutShops ? [] : [...new Set(goods.map(({ shop }) => shop))], {})
     return {
       ...page,
       rows: page.rows.map(shop => ({
@@ -80,7 +81,7 @@ export const marketAnswers = {
   }),
   'compositeMarket.brandList': call => ({
     data: {
-      isHaveSeller: true,
+      isHaveSeller: !marketOf(call).withoutShops,
       brandList: brandsOf(goodsOf(marketOf(call)))
         .slice(0, 10)
         .map(brandEntry),
@@ -109,7 +110,7 @@ export const marketAnswers = {
   'collectionStreet.goodsList': call => goodsPage(call, streetOf(call).goods, call.query.rankId),
 } satisfies Answers
 
-const [hardware, building, farming] = markets
+const [hardware, building, farming] = mainMarkets
 
 const streetEntry = (market: Market, street: Street, image: string) => ({
   image,

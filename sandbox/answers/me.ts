@@ -1,17 +1,16 @@
+import { randomUUID } from 'node:crypto'
 import dayjs, { type Dayjs } from 'dayjs'
-import type { MyVipLevel } from '../../src/api/records/member'
 import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
-import { channelPicture } from '../pictures'
-import { toCents, toYuan } from '../trade/cents'
 import type { OrderStatus } from '../trade/order'
 import { ordersOf } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
+import { takeProof } from './captcha'
 import { findAnnex } from './uploads'
 
 /** The shops' orders of a buyer, without those that the buyer has deleted. */
-const ownOrders = (buyer: Buyer) =>
+export const ownOrders = (buyer: Buyer) =>
   ordersOf(buyer)
     .flatMap(({ orders }) => orders)
     .filter(({ isHidden }) => !isHidden)
@@ -31,31 +30,6 @@ const mayRename = (buyer: Buyer) => {
   return !last || last.isBefore(dayjs(now(buyer.world)).subtract(6, 'month'))
 }
 
-/** The membership levels, each from the yuan that a buyer has bought for within three months. */
-const levels = [
-  { name: '普通会员', from: 0 },
-  { name: '银牌会员', from: 5000 },
-  { name: '金牌会员', from: 20000 },
-  { name: '钻石会员', from: 80000 },
-]
-
-function levelOf(buyer: Buyer): MyVipLevel {
-  const since = dayjs(now(buyer.world)).subtract(3, 'month').valueOf()
-  const bought = toYuan(
-    ownOrders(buyer)
-      .filter(({ times }) => times.received && times.received > since)
-      .reduce((sum, { sums }) => sum + sums.payable, 0),
-  )
-  const index = levels.findLastIndex(({ from }) => bought >= from)
-  const next = levels[index + 1]
-  return {
-    curLevelId: index + 1,
-    curLevelName: levels[index].name,
-    levelIcon: channelPicture('crown', index),
-    ...(next && { differAmount: toYuan(toCents(next.from - bought)), nextLevelName: next.name }),
-  }
-}
-
 export const me = {
   'bill.getOrderStatusNum': ({ buyer }) => {
     const count = (wanted: OrderStatus) => ownOrders(buyer).filter(({ status }) => status === wanted).length
@@ -69,8 +43,6 @@ export const me = {
     return {}
   },
 
-  'vip.myLevel': ({ buyer }) => ({ data: levelOf(buyer) }),
-
   'me.updateAvatar': ({ world, buyer, query }) => {
     const annex = findAnnex(world, buyer, Number(query.annexId)) ?? refuse('图片已失效，请重新上传')
     buyer.profile.avatarUrl = buyer.user.avatar = annex.url
@@ -81,8 +53,12 @@ export const me = {
 
   'me.updateName': ({ buyer, body }) => {
     if (!mayRename(buyer)) refuse('半年内您已经修改过一次不能再次修改')
-    buyer.profile.name = body.name?.trim() || refuse('请填写真实姓名')
+    const name = body.name?.trim() || refuse('请填写真实姓名')
+    takeProof(buyer.world, buyer.profile.mobile, 'update_buyer_name')
+    buyer.profile.name = name
     renamings(buyer).last = dayjs(now(buyer.world))
     return {}
   },
+
+  'me.visitQrcode': ({ buyer }) => ({ msg: `buyer:${buyer.id}:${randomUUID()}` }),
 } satisfies Answers

@@ -1,7 +1,7 @@
 import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../../src/api/records/purchaseList'
 import type { Buyer } from '../buyer'
 import { frameOf } from './goodsCard'
-import { goods as allGoods, type Goods } from '../seed/catalogue'
+import { sameFromOthers, type Goods } from '../seed/catalogue'
 import { giftsOn } from '../seed/gifts'
 import { isSpecial } from '../seed/promotions'
 import { couponTags } from '../trade/coupons'
@@ -81,11 +81,8 @@ function cartGoods(buyer: Buyer, cart: Cart, { shelf, lines }: Row): CartGoods {
   }
 }
 
-/** The same article from another shop. */
-function recommendation({ article, shop }: Goods): CartRecommendation | undefined {
-  const other = allGoods.find(
-    item => item.article === article && item.shop !== shop && item.skus[0].stock > 0,
-  )
+function recommendation(goods: Goods): CartRecommendation | undefined {
+  const other = sameFromOthers(goods)
   return (
     other && {
       goodsId: other.goodsId,

@@ -146,8 +146,9 @@ const placements: Record<string, AdvertisementSlot[]> = {
 
 /** The adverts of a placement. Some placements have other ones for each department. */
 export function advertsOf(ascription = '', objectId?: string) {
-  const department =
-    categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(objectId)) ?? categories[0]
-  const adverts = { ...placements, ...advertsOfCategory(department) }
+  const department = Number(objectId)
+    ? categories.find(({ goodsCategoryId }) => goodsCategoryId === Number(objectId))
+    : categories[0]
+  const adverts = { ...placements, ...(department && advertsOfCategory(department)) }
   return Object.hasOwn(adverts, ascription) ? adverts[ascription] : []
 }

@@ -16,7 +16,7 @@ const brand = (id: number, name: string, initial: string, ...departments: Depart
   departments,
 })
 
-export const brands = [
+const widelySold = [
   brand(401, '匠铎', 'J', '五金工具', '电动工具'),
   brand(402, '擎驭', 'Q', '电动工具', '农具园艺'),
   brand(403, '栓固达', 'S', '紧固件', '门窗锁具'),
@@ -41,6 +41,18 @@ export const brands = [
   brand(422, '满屋星', 'M', '照明灯具', '电工电料'),
   brand(423, '稻阡', 'D', '农具园艺', '劳保安防'),
 ]
+
+/** Each of these makes one thing only. */
+export const smallBrands = `
+A安镖 AA&B工具 B拔峰 B佰楔 BB50%合金 C铖炉 CC#精匠 D鼎榫 D笃捶 E峨铆 E鄂锉王 F锋耒 F伏榔 G罡凿 G谷镰 H铧樵 H鸿錾
+J矩犁 J犟锤 K铿锚 K夔工 L砾锋 L犁小二 M茂錾 M牟钳 N铌匠 N农小锤 O欧榫 O鸥扳手 P磐捶 P圃艺刃 Q锲锵 Q堑工 R韧锯
+R熔小匠 S榫卯记 S铄刃 T镗野 T砣稳 W稳锲 W乌钳 X楔子王 X旋小匠 Y砚锤 Z砧上花 Z铮犁
+`
+  .trim()
+  .split(/\s+/)
+  .map(([initial, ...name], index) => brand(431 + index, name.join(''), initial))
+
+export const brands = [...widelySold, ...smallBrands]
 
 export const brandImage = ({ name, id }: Brand) => shopPicture(name, id)
 

@@ -1,7 +1,7 @@
 import type { GoodsCategoryItem } from '../../src/api/records/category'
 import { goodsPicture } from '../pictures'
 import { articles, categories, type Article } from './articles'
-import { brands } from './brands'
+import { brands, smallBrands } from './brands'
 import type { Department } from './goods'
 import { largeShops, smallShops, wholesaler, type Shop } from './shops'
 import { draw } from './shuffle'
@@ -45,12 +45,28 @@ const promises = [
 ]
 
 /** Four large shops, a small one and the main warehouse offer each article, the latter some of them twice. */
-export const goods: Goods[] = articles.flatMap((article, index) => [
+const widelyOffered = articles.flatMap((article, index) => [
   ...priceLevels.map((level, offer) => offered(article, index, offer, largeShops, level)),
   offered(article, index, 4, smallShops, 1.15),
   offered(article, index, 5, [wholesaler], 1.03),
   ...(index % 20 ? [] : [offered(article, index, 6, [wholesaler], 0.98)]),
 ])
+
+/** Small shops all over the market offer what the small brands make: screwdrivers, then pliers. */
+const ofSmallBrands = smallBrands.map(({ name }, index) => {
+  const made = articles.filter(({ categoryIds }) => categoryIds[2] === (index < 20 ? 10101 : 10102))
+  const goodsId = 20000 + (articles.length + index) * 10
+  return describe(
+    made[index % made.length],
+    goodsId,
+    index % 3,
+    smallShops[index % smallShops.length],
+    name,
+    1.1,
+  )
+})
+
+export const goods: Goods[] = [...widelyOffered, ...ofSmallBrands]
 
 /** Goods that can't be bought any more. No list shows them, but buyers still have them in theirs. */
 export const formerGoods: Goods[] = articles
@@ -64,7 +80,17 @@ function offered(article: Article, index: number, offer: number, among: Shop[], 
   const makers = brands.filter(({ departments }) => departments.includes(article.department))
   const shop = sellers[(index + offer) % sellers.length]
   const brand = shop.brand ?? makers[(index + offer) % makers.length].name
-  const goodsId = 20000 + index * 10 + offer
+  return describe(article, 20000 + index * 10 + offer, offer, shop, brand, priceLevel)
+}
+
+function describe(
+  article: Article,
+  goodsId: number,
+  offer: number,
+  shop: Shop,
+  brand: string,
+  priceLevel: number,
+): Goods {
   const spuCode = goodsNumber(goodsId)
   const features = article.features.filter((_, place) => place !== offer)
   const skus = specificationsOf(article, shop, goodsId, spuCode, priceLevel)
@@ -117,6 +143,10 @@ export const findCategory = (id: unknown): GoodsCategoryItem | undefined => cate
 /** The goods of a category of any rank. */
 export const goodsIn = (categoryId: unknown, among = goods) =>
   among.filter(({ categoryIds }) => categoryIds.includes(Number(categoryId)))
+
+/** The same article from another shop that has some of it. */
+export const sameFromOthers = ({ article, shop }: Goods) =>
+  goods.find(item => item.article === article && item.shop !== shop && item.skus[0].stock > 0)
 
 /** The goods of a department, those that sell best first. */
 export const bestSellers = (department: Department) =>

@@ -72,7 +72,7 @@ export function iconGridOf(channel = '', objectId?: string) {
 
 /** What the search box of a channel proposes. */
 export function searchTipOf(channel = '', objectId?: string) {
-  if (channel === 'local') return '本地仓现货 当日达'
+  if (channel === 'local') return '膨胀螺栓 / 球阀 / 插座'
   const department = findDepartment(objectId)?.goodsCategoryName
   if (!department) return '无刷电钻 / 304自攻螺丝 / PPR热水管'
   const names = articles.filter(article => article.department === department).map(({ name }) => name)

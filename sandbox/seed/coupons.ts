@@ -80,11 +80,11 @@ export const allCoupons: Coupon[] = [
   ...largeShops.flatMap(({ id: sellerId, sellerType }, index) =>
     coupons(7411 + index, sellerType === 1 ? '本地仓券' : '店铺券', [[10, 300]], { sellerId }),
   ),
+  ...coupons(7501, '新人专享', [[20, 200]], { givenTo: 'newcomers', categoryId: tools.goodsCategoryId }),
   ...coupons(
-    7501,
+    7502,
     '新人专享',
     [
-      [20, 200],
       [50, 600],
       [10, 100],
       [30, 400],

@@ -1,4 +1,4 @@
-import { categories, goods, type Goods } from './catalogue'
+import { categories, findCategory, goods, type Goods } from './catalogue'
 import type { GoodsCategoryItem } from '../../src/api/records/category'
 
 export interface Street {
@@ -13,6 +13,7 @@ export interface Market {
   id: number
   name: string
   streets: Street[]
+  withoutShops?: boolean
 }
 
 /** The streets of each market, with the second-rank categories that are sold there. */
@@ -42,25 +43,48 @@ const plan = {
 }
 
 const secondRank = categories.flatMap(({ children }) => children)
+const thirdRank = secondRank.flatMap(({ children = [] }) => children)
 
-export const markets: Market[] = Object.entries(plan).map(([name, streets], market) => ({
+/** The large ones, which the home page shows, too. */
+export const mainMarkets: Market[] = Object.entries(plan).map(([name, streets], market) => ({
   id: 601 + market,
   name,
-  streets: Object.entries(streets).map(([streetName, sold], street) =>
-    openStreet((601 + market) * 10 + street + 1, streetName, sold),
-  ),
+  streets: Object.entries(streets).map(([streetName, sold], street) => {
+    const departments = secondRank.filter(({ goodsCategoryName }) => sold.includes(goodsCategoryName))
+    const ids = departments.map(({ goodsCategoryId }) => goodsCategoryId)
+    return {
+      id: (601 + market) * 10 + street + 1,
+      name: streetName,
+      categories: departments.flatMap(({ children = [] }) => children),
+      goods: goods.filter(({ categoryIds }) => ids.includes(categoryIds[1])),
+    }
+  }),
 }))
 
-function openStreet(id: number, name: string, sold: string[]): Street {
-  const departments = secondRank.filter(({ goodsCategoryName }) => sold.includes(goodsCategoryName))
-  const ids = departments.map(({ goodsCategoryId }) => goodsCategoryId)
-  return {
-    id,
-    name,
-    categories: departments.flatMap(({ children = [] }) => children),
-    goods: goods.filter(({ categoryIds }) => ids.includes(categoryIds[1])),
-  }
+const ofBrand = (id: number, brand: string): Street => {
+  const made = goods.filter(item => item.brand === brand)
+  const categories = new Set(made.map(({ categoryIds }) => findCategory(categoryIds[2])!))
+  return { id, name: `${brand}直营街`, categories: [...categories], goods: made }
 }
+
+const twoFactories: Market = {
+  id: 604,
+  name: '工厂直营城',
+  streets: [ofBrand(6041, '匠铎'), ofBrand(6042, '炬澜')],
+}
+
+/** It only shows samples, and names no shops. */
+const showroom: Market = {
+  id: 605,
+  name: '新品展示厅',
+  withoutShops: true,
+  streets: [
+    { id: 6051, name: '尾货50%&清仓街', categories: [], goods: goods.slice(-30) },
+    { id: 6052, name: '样品柜', categories: thirdRank.slice(0, 1), goods: goods.slice(0, 3) },
+  ],
+}
+
+export const markets = [...mainMarkets, twoFactories, showroom]
 
 /** Ids come as text where a page passes on a value of its own address. */
 export const findMarket = (id: unknown) => markets.find(market => market.id === Number(id))

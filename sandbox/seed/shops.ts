@@ -226,7 +226,18 @@ export const smallShops = registered(0, 3301, stalls)
 
 export const shops = [...largeShops, wholesaler, ...smallShops]
 
-const byId = new Map(shops.map(shop => [shop.id, shop]))
+/** They closed before the market's first day, and sell nothing any more. */
+export const formerShops = registered(0, 3901, [
+  {
+    name: '城西老王五金',
+    departments: ['五金工具'],
+    mainBusiness: '小五金、锁具、水暖配件',
+    reasons: [],
+    services: [],
+  },
+])
+
+const byId = new Map([...shops, ...formerShops].map(shop => [shop.id, shop]))
 
 /** Ids come as text where a page passes on a value of its own address. */
 export const findShop = (id: unknown) => byId.get(Number(id))

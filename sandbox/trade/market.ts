@@ -1,4 +1,4 @@
-import type { Shop } from '../seed/shops'
+import { formerShops, type Shop } from '../seed/shops'
 import { worldState } from '../world'
 
 /** What the market asks of orders. Switches change it. */
@@ -10,4 +10,4 @@ export const marketRules = worldState(() => ({
 }))
 
 /** Shops that have closed for good. */
-export const closedShops = worldState(() => new Set<Shop>())
+export const closedShops = worldState(() => new Set<Shop>(formerShops))

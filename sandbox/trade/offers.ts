@@ -1,10 +1,11 @@
 import type { GoodsSkuFlash } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { isPromoted, promotionAt, promotionPrice } from '../seed/promotions'
+import { isPromoted, promotionAt, promotionPrice, type Promotion } from '../seed/promotions'
+import type { Sku } from '../seed/specifications'
 import { ordersOf } from './orderBook'
 import { soldOf } from './quotas'
-import type { ShelfItem } from './shelves'
+import type { Shelf, ShelfItem } from './shelves'
 
 /** The activity price that a specification has for a buyer now. */
 export interface Offer {
@@ -15,21 +16,33 @@ export interface Offer {
 
 export const isNewCustomer = (buyer: Buyer) => ordersOf(buyer).length === 0
 
+const quotaOf = ({ run }: Promotion, { goodsSkuId }: Sku) => `${run} ${goodsSkuId}`
+
+/** Units that the promotion still has for everybody. */
+const unitsLeft = (buyer: Buyer, promotion: Promotion, sku: Sku) =>
+  promotion.packs * sku.startWholesale - soldOf(buyer, quotaOf(promotion, sku)).toAll
+
+/** Nothing is left of a goods at the price of its promotion. */
+export function isSnappedUp(buyer: Buyer, { goods, skus }: Shelf) {
+  const promotion = promotionAt(goods, now(buyer.world))
+  const isLeft = (sku: Sku) => promotion && sku.stock > 0 && unitsLeft(buyer, promotion, sku) > 0
+  return !skus.some(sku => isPromoted(goods, sku) && isLeft(sku))
+}
+
 export function offerFor(buyer: Buyer, { shelf: { goods }, sku }: ShelfItem): Offer | undefined {
   const time = now(buyer.world)
   const promotion = promotionAt(goods, time)
   if (!promotion || !isPromoted(goods, sku)) return
   if (promotion.priceFlag === 4 && !isNewCustomer(buyer)) return
-  const quota = `${promotion.run} ${sku.goodsSkuId}`
+  const quota = quotaOf(promotion, sku)
   const limitedNum = promotion.packsPerBuyer * sku.startWholesale
-  const sold = soldOf(buyer, quota)
-  const left = promotion.packs * sku.startWholesale - sold.toAll
+  const left = unitsLeft(buyer, promotion, sku)
   return {
     quota,
     flash: {
       priceFlag: promotion.priceFlag,
       discountShopPrice: promotionPrice(sku.shopPrice),
-      canBuyFlashGoodsNum: Math.max(0, Math.min(left, limitedNum - sold.toBuyer)),
+      canBuyFlashGoodsNum: Math.max(0, Math.min(left, limitedNum - soldOf(buyer, quota).toBuyer)),
       limitedNum,
       flashSaleUsableStock: Math.max(0, Math.min(left, sku.stock)),
       flashEndDateLong: promotion.end ? promotion.end - time : 0,

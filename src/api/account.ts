@@ -1,9 +1,12 @@
-import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
+import { get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
 import type { BusinessTip } from './records/article'
 import type { AttestationForm, AttestationInfo } from './records/attestation'
+import type { BuyerArchiveInfo, FamilyBinding, FamilyBindRecord } from './records/family'
+import type { FavouriteCategoryBucket, FavouriteDateBucket, FollowedShopRow } from './records/favourite'
+import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
@@ -18,15 +21,15 @@ export const attestation = {
 
 export const system = {
   /** Send feedback. */
-  putFeedback: post('/message/v1/common/feedback/putFeedback'),
+  putFeedback: post<ApiResponse, { content: string }>('/message/v1/common/feedback/putFeedback'),
   /** User agreement text. */
   getUserAgreement: get<Reply<Agreement>>('/community/v1/agreement/getAgreement', { auth: false }),
   /** Privacy agreement text. */
   getPrivacyAgreement: get<Reply<Agreement>>('/community/v1/agreement/getPrivacyAgreement', { auth: false }),
   /** Login records of the current user, paged and filtered by status and time (security page). */
-  currentUser: get('/account/logininfor/currentUser/list'),
+  currentUser: get<ListReply<LoginRecord>, PageQuery & LoginSearch>('/account/logininfor/currentUser/list'),
   /** Change the password. */
-  updatePwd: post('/account/v1/common/systemUser/updatePwd'),
+  updatePwd: post<ApiResponse, NewPassword>('/account/v1/common/systemUser/updatePwd'),
   /** Winners of the Kelbo grid lottery. */
   getWinRaffleRecord: get('/market/v1/buyer/raffle/getWinRaffleRecord'),
   /** Draw in the Kelbo grid lottery. */
@@ -46,17 +49,23 @@ export const system = {
   /** Favourite goods by condition. */
   getListByCondition: index.getListByCondition,
   /** Delete chosen favourite goods. */
-  deleteByIds: post('/goods/v1/buyer/favorite/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/favorite/deleteByIds'),
   /** Followed shops, all. */
-  mySellerCollectionAll: get('/account/v1/buyer/collection/mySellerCollectionAll'),
+  mySellerCollectionAll: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionAll',
+  ),
   /** Followed shops with new goods. */
-  mySellerCollectionNew: get('/account/v1/buyer/collection/mySellerCollectionNew'),
+  mySellerCollectionNew: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionNew',
+  ),
   /** Followed shops with activities. */
-  mySellerCollectionActivity: get('/account/v1/buyer/collection/mySellerCollectionActivity'),
+  mySellerCollectionActivity: get<ListReply<FollowedShopRow>, PageQuery>(
+    '/account/v1/buyer/collection/mySellerCollectionActivity',
+  ),
   /** Favourite-goods counts by date. */
-  getNumByDate: get('/goods/v1/buyer/favorite/getNumByDate'),
+  getNumByDate: get<Reply<FavouriteDateBucket[]>>('/goods/v1/buyer/favorite/getNumByDate'),
   /** Favourite-goods counts by type. */
-  getTypeNum: get('/goods/v1/buyer/favorite/getTypeNum'),
+  getTypeNum: get<Reply<FavouriteCategoryBucket[]>>('/goods/v1/buyer/favorite/getTypeNum'),
   /** Recommended goods. */
   recommendgoods: index.getGoods,
   /** Add a goods item to the favourites. */
@@ -67,16 +76,24 @@ export const system = {
 
 export const logout = {
   /** Cancel the buyer's account. */
-  accountCancellation: post('/account/v1/buyer/buyer/accountCancellation'),
+  accountCancellation: post<ApiResponse, { smsCode: string }>('/account/v1/buyer/buyer/accountCancellation'),
 }
 
 export const familyAccount = {
   /** Family accounts bound to the buyer. */
-  getBuyerFamilyBindList: get('/account/v1/buyer/actBuyerFamily/getBuyerFamilyBindList'),
+  getBuyerFamilyBindList: get<ListReply<FamilyBindRecord>, PageQuery>(
+    '/account/v1/buyer/actBuyerFamily/getBuyerFamilyBindList',
+  ),
   /** Archive record of a family account; {0} = its id. */
-  getBuyerArchiveInfo: get('/account/v1/buyer/actBuyerFamily/getBuyerArchiveInfo/{0}'),
+  getBuyerArchiveInfo: get<Reply<BuyerArchiveInfo | null>>(
+    '/account/v1/buyer/actBuyerFamily/getBuyerArchiveInfo/{0}',
+  ),
   /** Bind a family account. */
-  bindFamilyBuyerAccount: post('/account/v1/buyer/actBuyerFamily/bindFamilyBuyerAccount'),
+  bindFamilyBuyerAccount: post<ApiResponse, FamilyBinding>(
+    '/account/v1/buyer/actBuyerFamily/bindFamilyBuyerAccount',
+  ),
   /** Unbind a family account. */
-  unBindFamilyBuyerAccount: post('/account/v1/buyer/actBuyerFamily/unBindFamilyBuyerAccount'),
+  unBindFamilyBuyerAccount: post<ApiResponse, FamilyBinding>(
+    '/account/v1/buyer/actBuyerFamily/unBindFamilyBuyerAccount',
+  ),
 }

@@ -1,22 +1,27 @@
-import { get, post, type ListReply, type PageQuery } from './entry'
+import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
+import type { FeedCategory, RankedCategory } from './records/category'
 import type { GoodsCardItem } from './records/goods'
+import type { NewCustomerGoods } from './records/offer'
+
+/** Goods of a category of the second rank, or all. */
+type RankQuery = PageQuery & { rank2Id: string | number }
 
 export const newGoods = {
   /** New-arrival goods by condition. */
-  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+  getListByCondition: get<ListReply<GoodsCardItem>, Partial<RankQuery>>(
     '/goods/v1/buyer/newGoods/getListByCondition',
   ),
   /** Categories of new-arrival goods. */
-  getNewGoodsRankList: get('/goods/v1/buyer/newGoods/getNewGoodsRankList'),
+  getNewGoodsRankList: get<Reply<RankedCategory[]>>('/goods/v1/buyer/newGoods/getNewGoodsRankList'),
 }
 
 export const depreciate = {
   /** Price-drop goods by condition. */
-  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+  getListByCondition: get<ListReply<GoodsCardItem>, Partial<RankQuery>>(
     '/goods/v1/buyer/lowerGoods/getListByCondition',
   ),
   /** Categories of price-drop goods. */
-  getLowerGoodsRankList: get('/goods/v1/buyer/lowerGoods/getLowerGoodsRankList'),
+  getLowerGoodsRankList: get<Reply<RankedCategory[]>>('/goods/v1/buyer/lowerGoods/getLowerGoodsRankList'),
 }
 
 export const bargain = {
@@ -41,9 +46,11 @@ export const findGoods = {
 
 export const newUserActivity = {
   /** Goods of the new-customer activity page. */
-  newCustomerList: get('/market/v1/buyer/new_customer/list'),
+  newCustomerList: get<ListReply<NewCustomerGoods>, PageQuery & { rank1Id: string | number }>(
+    '/market/v1/buyer/new_customer/list',
+  ),
   /** First-level categories of the new-customer activity page. */
-  rank1List: get('/market/v1/buyer/new_customer/rank1List'),
+  rank1List: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/new_customer/rank1List'),
 }
 
 export const factoryDelivery = {

@@ -1,13 +1,13 @@
-import { get, post, type Reply } from './entry'
+import { get, post, type ApiResponse, type Reply } from './entry'
 import { index } from './home'
 import type {
   BrandGroup,
   CategoryGoodsQuery,
   CategoryGoodsRow,
-  CategoryQuery,
   CategoryShopRow,
   GoodsCategoryItem,
 } from './records/category'
+import type { SearchQuery } from './records/search'
 
 export const classify = {
   /** Category tree of the categories tab. */
@@ -18,8 +18,8 @@ export const classify = {
   forCategoryPage: post<Reply<CategoryGoodsRow[]>, CategoryGoodsQuery>(
     '/goods/v1/buyer/goods/search/byRank3/forCategoryPage',
   ),
-  /** Shops of a third-level category. */
-  shopForCategoryPage: post<Reply<CategoryShopRow[]>, CategoryQuery>(
+  /** Shops of a third-level category, or of a search. They come in both places. */
+  shopForCategoryPage: post<ApiResponse<CategoryShopRow[], CategoryShopRow>, SearchQuery>(
     '/goods/v1/buyer/goods/sellerStore/search/byRank3/forCategoryPage',
   ),
   /** Filter categories of a category or search result. */

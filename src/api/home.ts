@@ -10,14 +10,29 @@ import {
   type Reply,
 } from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
-import type { CategoryFilterOptions, CategoryQuery, FeedCategory } from './records/category'
+import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
+import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
 import type { GiftQuery, MktGift } from './records/goodsDetail'
+import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
+import type { ReferralRule } from './records/referral'
 import type { FlashSaleGoods, OfferGoods } from './records/offer'
-import type { FoundGoods, GoodsSearchQuery, SearchRecord } from './records/search'
+import type {
+  FoundGoods,
+  GoodsSearchQuery,
+  HotSearch,
+  SalesRegion,
+  SearchFeedback,
+  SearchFindings,
+  SearchPlace,
+  SearchQuery,
+  SearchRecord,
+  SearcherInfo,
+  SimilarGoodsQuery,
+} from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
 
 export const index = {
@@ -42,7 +57,9 @@ export const index = {
   /** Coupons of the new-buyer programme. */
   getNewBuyerCoupon: get<Reply<CouponDto[]>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
-  getNewBuyerCouponGoods: post('/market/v1/buyer/coupon/getNewBuyerCouponGoods'),
+  getNewBuyerCouponGoods: post<ListReply<GoodsCardItem>, Pick<CouponDto, 'id' | 'goodsRange'>, PageQuery>(
+    '/market/v1/buyer/coupon/getNewBuyerCouponGoods',
+  ),
   /** Head list of the followed-shops feed. */
   getHeadList: get<Reply<FollowedShop[]>>('/account/v1/buyer/collection/headList'),
   /** Followed shop at the head of the feed. */
@@ -72,7 +89,7 @@ export const index = {
     '/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId',
   ),
   /** Favourite goods by condition (followed feed). */
-  getListByCondition: get<ListReply<GoodsCardItem>, Partial<PageQuery>>(
+  getListByCondition: get<ListReply<FootprintGoodsRow>, FavouriteQuery>(
     '/goods/v1/buyer/favorite/getListByCondition',
   ),
   /** Categories of the flash sale. */
@@ -100,31 +117,39 @@ export const index = {
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
   /** What a search result or a category can be narrowed down by. */
-  searchResult: post<Reply<CategoryFilterOptions>, CategoryQuery>(
+  searchResult: post<Reply<CategoryFilterOptions>, SearchQuery>(
     '/goods/v1/buyer/goods_category/list/search/result',
   ),
   /** Third-level categories under a second-level one. */
-  getListRank3: get('/goods/v1/buyer/goods_category/listRank3/byRank2'),
+  getListRank3: get<Reply<GoodsCategoryItem[]>, { rank2Id: string | number }>(
+    '/goods/v1/buyer/goods_category/listRank3/byRank2',
+  ),
   /** Goods search (text, category, image or same-goods search, shop goods). */
-  getGoodsByRank2: post<ListReply<FoundGoods>, GoodsSearchQuery>('/goods/v1/buyer/goods/search'),
+  getGoodsByRank2: post<ListReply<FoundGoods> & SearchFindings, GoodsSearchQuery>(
+    '/goods/v1/buyer/goods/search',
+  ),
   /** Shop search. */
   getStoreByRank2: post('/goods/v1/buyer/goods/sellerStore/search'),
   /** The buyer's search history words. */
   searchHistory: get('/goods/v1/buyer/goods/buyerSearchWords/list'),
   /** Regions of the buyer (search scope). */
-  getRegionListByBuyerId: get('/account/v1/buyer/buyer/getRegionListByBuyerId'),
+  getRegionListByBuyerId: get<Reply<SalesRegion[]>>('/account/v1/buyer/buyer/getRegionListByBuyerId'),
   /** Search suggestions for typed text. */
-  associationWords: get('/goods/v1/buyer/goods/association/words'),
+  associationWords: get<Reply<string[] | null>, { searchWord: string }>(
+    '/goods/v1/buyer/goods/association/words',
+  ),
   /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
   searchRecordAdd: post<ApiResponse, SearchRecord>('/goods/v1/buyer/searchRecord/add'),
   /** Categories of the Kelbo goods page. */
   getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
-  getInvitationCode: get('/account/v1/buyer/buyer/getInvitationCode'),
+  getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
   /** Whether the buyer follows a shop. */
   ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post('/account/v1/buyer/collection/addSellerCollection'),
+  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
+    '/account/v1/buyer/collection/addSellerCollection',
+  ),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
@@ -138,11 +163,11 @@ export const index = {
   /** Whether followed shops run activities (home head mark). */
   ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */
-  searcher: get<Reply<{ tip: string }>, Placement>('/market/v1/buyer/cfg/searcher'),
+  searcher: get<Reply<SearcherInfo>, Placement>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
-  imagesearch: post<Reply<GoodsCardItem[]>>('/goods/v1/buyer/goods/imagesearch'),
+  imagesearch: post<Reply<FoundGoods[]>, SearchPlace>('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
-  getlHotSearchList: get('/market/v1/buyer/activity/getlHotSearchList'),
+  getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
   listGoodsByCollectionId: get('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
   /** Shops of a shop collection page. */
@@ -164,7 +189,7 @@ export const index = {
   /** Scope of a system activity. */
   activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
   /** Kelbo rule for recommending new buyers. */
-  getRecommendRule: get('/market/v1/buyer/kelbo/recommendRule'),
+  getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
   rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
   /** Second-level category ids of a goods collection. */
@@ -182,13 +207,17 @@ export const index = {
     '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',
   ),
   /** Send search feedback. */
-  addSearchwordsFeedback: post('/goods/v1/buyer/search/addSearchwordsFeedback'),
+  addSearchwordsFeedback: post<ApiResponse, SearchFeedback>('/goods/v1/buyer/search/addSearchwordsFeedback'),
   /** Activity types found in a search (filter chips). */
-  getSearchActivityType: post('/goods/v1/buyer/goods/search/activityType'),
+  getSearchActivityType: post<Reply<DictItem[] | null>, GoodsSearchQuery>(
+    '/goods/v1/buyer/goods/search/activityType',
+  ),
   /** Markets listed on the market tab. */
   marketIndexShow: get<ListReply<MarketRecord>>('/market/v1/buyer/collection/indexShow'),
   /** Goods of the same third-level category (search results). */
-  searchSameCategory3List: post('/goods/v1/buyer/goods/searchSameCategory3List'),
+  searchSameCategory3List: post<ListReply<FoundGoods>, SimilarGoodsQuery>(
+    '/goods/v1/buyer/goods/searchSameCategory3List',
+  ),
 }
 
 export const page_cfg = {

@@ -14,6 +14,7 @@ import { shopcart } from './purchase'
 import type { AddressForm, AddressRecord } from './records/address'
 import type { HelpArticle, HelpType } from './records/article'
 import type { CouponDto, CouponQuery } from './records/coupon'
+import type { FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem } from './records/goods'
 import type { GoodsDetail, GoodsStockAndPrice } from './records/goodsDetail'
 import type { CartAddLine } from './records/purchaseList'
@@ -27,6 +28,7 @@ import type {
   SignIn,
 } from './records/member'
 import type { MessageCounts, MessageKind, MessageRecord } from './records/message'
+import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
@@ -50,9 +52,9 @@ export const bill = {
     '/market/v1/buyer/kelboDetail/getKelboDetailRecentDay/30',
   ),
   /** Browsing records. */
-  browseList: get('/goods/v1/buyer/browse/list'),
+  browseList: get<ListReply<FootprintGoodsRow>, PageQuery>('/goods/v1/buyer/browse/list'),
   /** Delete chosen browsing records. */
-  deleteByIds: post('/goods/v1/buyer/browse/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/browse/deleteByIds'),
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
@@ -152,9 +154,9 @@ export const vip = {
   /** The buyer's member level. */
   myLevel: get<Reply<MyVipLevel | null>>('/account/v1/buyer/buyer/level'),
   /** Benefits of the member levels. */
-  interestsList: get('/market/v1/buyer/interests/list'),
+  interestsList: get<Reply<VipLevel[] | null>>('/market/v1/buyer/interests/list'),
   /** Member level rules. */
-  rule: get('/account/v1/buyer/buyer/rule'),
+  rule: get<Reply<{ ruleContent: string } | null>>('/account/v1/buyer/buyer/rule'),
 }
 
 export const message = {

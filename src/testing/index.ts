@@ -133,7 +133,16 @@ export const seeNot = (what: What) =>
     if (inSight(what).length) throw new Error(`"${what}" is still in sight.`)
   })
 
-export const tap = async (what: What) => user.click(await see(what))
+export async function tap(what: What) {
+  const target = await see(what)
+  // Each tap hits another place, as on a screen: two in one place would count as a slip of the thumb.
+  const coords = { clientX: (tapped += 100), clientY: 0 }
+  await user.pointer([
+    { target, coords },
+    { keys: '[MouseLeft]', target, coords },
+  ])
+}
+let tapped = 0
 
 /** Types into the field with this label or placeholder, in place of what stands there. */
 export async function type(field: What, text: string) {

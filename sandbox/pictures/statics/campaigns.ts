@@ -350,7 +350,7 @@ export const campaigns: Record<string, Drawing> = {
       panel('#ff8ab0↓#f25389', 0, 0, 600, 946),
       confetti(600, 946),
       panel('#fff', 60, 300, 480, 580, 40),
-      words('我的邀请码', 300, 362, 32, '#7a2f4c'),
+      words('我的邀请码', 300, 344, 30, '#7a2f4c'),
       words('扫码注册，一起进货', 300, 830, 28, '#7a2f4c'),
     ),
   'module/newuser/top1': lettering('邀请好友 一起进货', 448, 58, '#fff', '#d13a6d'),

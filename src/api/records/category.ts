@@ -17,6 +17,13 @@ export interface FeedCategory {
   name: string
 }
 
+/** A category of the first rank as the tabs of a campaign offer it, with those of the second. */
+export interface RankedCategory {
+  rank1Id: string | number
+  rank1Name: string
+  children?: { rank2Id: string | number; rank2Name: string }[]
+}
+
 /** The brands under one index letter. */
 export interface BrandGroup {
   key: string
@@ -27,6 +34,8 @@ export interface BrandGroup {
 export interface CategoryFilterOptions {
   categoryList: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[]
   brandList: string[]
+  /** The categories that there are goods of, two ranks of them. */
+  rankList: GoodsCategoryItem[]
 }
 
 /** A goods in the list of a category. */

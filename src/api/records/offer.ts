@@ -16,17 +16,29 @@ export interface FlashSaleGoods extends OfferGoods {
   activityEndTime?: number | string
 }
 
-/** A goods on the page of today's specials. */
-export interface SpecialsGoods extends OfferGoods {
+/** A goods in the list of a promotion. */
+export interface ListedOffer extends OfferGoods {
   goodsName: string
   /** The article number. */
   spuCode: string
   /** 1: local warehouse. */
   sellerType?: number
+  /** Sold out. */
+  emptyFlag?: boolean | number
+}
+
+/** A goods on the page of today's specials. */
+export interface SpecialsGoods extends ListedOffer {
   /** 1: for new customers only. */
   newCustomerFlag?: number
   /** 0: the buyer is no new customer. */
   newlyFlag?: number
-  /** Sold out. */
-  emptyFlag?: boolean | number
+}
+
+/** A goods with a price for new customers. */
+export interface NewCustomerGoods extends ListedOffer {
+  id: string | number
+  /** Of a local warehouse. */
+  localSeller?: boolean
+  buyerIsNewCustomer: boolean
 }

@@ -1,5 +1,7 @@
 import type { PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
+import type { DynamicLink } from './link'
+import type { LocalStoreItem } from './seller'
 
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
@@ -10,20 +12,118 @@ export interface SearchRecord {
   goodsIndex?: string | number
 }
 
-/** What goods are searched by. Whatever is empty doesn't count. */
-export interface GoodsSearchQuery extends PageQuery {
+/** Where a search looks. Calls differ in what they send as numbers, as texts or not at all. */
+export interface SearchPlace {
+  /** "comprehensiveMarketGoods" keeps to a market, "specialPriceGoods" puts special offers first. */
+  from?: '' | 'comprehensiveMarketGoods' | 'specialPriceGoods'
+  comprehensiveId?: string | number | null
+  /** Without one the whole market counts. */
+  streetId?: string | number | null
+  /** A sales region. The text "null" stands for none, too. */
+  regionId?: string | number | null
+  /** "1": only what factories send. */
+  isGoodsFactory?: string | null
+}
+
+/** What goods and shops are searched by. Whatever is empty doesn't count. */
+export interface SearchQuery extends PageQuery, SearchPlace {
+  /** A category of any rank. */
   goodsCategoryId?: string | number
   words?: string
   salesAsc?: 'asc' | 'desc' | null
   priceAsc?: 'asc' | 'desc' | null
+  brandList?: string[] | null
+  /** 1: local warehouse; 2: factory. */
+  sellerType?: string | number | null
+  /** The type of an activity, "0" for any. */
+  mktActivityType?: string | null
+  /** What the first reply to these words has given. */
+  goodsSearchwordsStatisticsId?: number | null
+}
+
+export interface GoodsSearchQuery extends SearchQuery {
+  /** Words that have found nothing: goods that have something in common with them. */
+  words2?: string
+  /** False: the words mean what they say. */
+  handleWordsPinyinFlag?: boolean | null
   minSalePrice?: string | number | null
   maxSalePrice?: string | number | null
   /** The largest minimum order. */
   startWholesale?: string | number | null
   goodsCategoryIdList?: number[] | null
-  brandList?: string[] | null
-  /** 1: local warehouse; 2: factory. */
-  sellerType?: string | number | null
+  /** The same, as the search page sends it. */
+  filterRank1GoodsCategoryIdList?: number[] | null
+
+  /** Only this shop's goods. */
+  sellerId?: string | number
+  /** 1: the category is one of the shop's own. */
+  isSellerClass?: number
+  /** Only what counts for this reduction of the shop. */
+  reduceActivityId?: string | number | null
+  /** Only some of these. */
+  appointGoodsIdList?: (string | number)[] | null
+  createDateAsc?: 'desc' | null
+  totalBrowseAsc?: 'desc' | null
+}
+
+/** What a goods search tells beside the goods. */
+export interface SearchFindings {
+  /** Shops of the local warehouse that have such goods. */
+  shops?: LocalStoreItem[] | null
+  /** There are special offers among the goods; they come first. */
+  hasSpecialPriceGoods?: boolean
+  /** To be sent back with later searches for the same. */
+  goodsSearchwordsStatisticsId?: number | null
+
+  /** What has been searched for, and what was typed. */
+  words?: string
+  wordsOrigin?: string
+  /** Words may be corrected, and these were. */
+  handleWordsPinyinFlag?: boolean
+  handleWordsPinyinResult?: boolean
+
+  /** Goods like this one are worth showing. */
+  showSameCategory3List?: boolean
+  sameCategory3GoodsId?: number
+  sameCategory3Id?: number
+}
+
+/** What goods of the same third-rank category are asked by. */
+export interface SimilarGoodsQuery extends PageQuery, SearchPlace {
+  goodsCategoryRank3Id: number
+  goodsId: number
+}
+
+/** A region whose sellers a search can keep to. */
+export interface SalesRegion {
+  /** None for all regions. */
+  id: number | null
+  regionShortName: string
+}
+
+/** What the input of a search proposes. */
+export interface SearcherInfo {
+  /** Searched for when nothing is typed. */
+  tip: string
+  recommends?: string[]
+}
+
+/** A row of the hot searches. */
+export interface HotSearch extends DynamicLink {
+  title: string
+  isHot?: boolean
+  isNew?: boolean
+  activityInstructions?: string
+  hotNum?: number
+  /** 1: rising; 3: unchanged; any other number: falling. */
+  isChange?: number
+}
+
+/** What a buyer thinks of a search. */
+export interface SearchFeedback {
+  searchwords: string
+  feedbackContent: string
+  feedbackAnnexIds: number[]
 }
 
 /** A goods that a search has found. */

@@ -1,0 +1,66 @@
+import type { NewCustomerGoods } from '../../src/api/records/offer'
+import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { goodsCards, offerGoods } from '../records/goodsCard'
+import { searchGoods } from '../search'
+import { categories, goods, type Goods } from '../seed/catalogue'
+import { newCustomerGoods } from '../seed/promotions'
+import { referralRule } from '../seed/referral'
+import { shuffled } from '../seed/shuffle'
+import { couponRecord, covers, findCoupon, offeredCoupons } from '../trade/coupons'
+import { isNewCustomer, isSnappedUp } from '../trade/offers'
+import { shelfOf } from '../trade/shelves'
+
+/** Most new buyers get every coupon there is for them. */
+const fewerCoupons: Record<number, number> = { 1002: 2 }
+
+/** Letters and digits that nobody takes for one another. */
+const signs = 'ACDEFHJKLMNPQRTUVWXY34679'
+const invitationCode = ({ id }: Buyer) =>
+  Array.from(
+    { length: 6 },
+    (_, place) => signs[Math.floor((id * 7919) / signs.length ** place) % signs.length],
+  ).join('')
+
+/** What the market does to win buyers, and what it has for them at first. */
+export const newcomerAnswers = {
+  'index.getNewBuyerCoupon': ({ buyer }) => ({
+    data: offeredCoupons('newcomers')
+      .slice(0, fewerCoupons[buyer.id])
+      .map(coupon => couponRecord(buyer, coupon)),
+  }),
+  'index.getNewBuyerCouponGoods': ({ buyer, body, query }) => {
+    const coupon = findCoupon(body.id) ?? refuse('优惠券不存在')
+    const usable = goods.filter(item => covers(coupon, item))
+    const page = paged(
+      shuffled(usable, ({ goodsId }) => goodsId, coupon.id),
+      query,
+    )
+    return { ...page, rows: goodsCards(page.rows, buyer) }
+  },
+
+  'newUserActivity.rank1List': () => ({
+    data: categories
+      .filter(({ goodsCategoryId }) => ofRank1(goodsCategoryId).length)
+      .map(({ goodsCategoryId: id, goodsCategoryName: name }) => ({ id, name })),
+  }),
+  'newUserActivity.newCustomerList': ({ buyer, query }) => {
+    const page = paged(ofRank1(query.rank1Id), query)
+    return { ...page, rows: page.rows.map(item => offerToNewCustomers(buyer, item)) }
+  },
+
+  'index.getRecommendRule': () => ({ data: referralRule }),
+  'index.getInvitationCode': ({ buyer }) => ({ data: invitationCode(buyer) }),
+} satisfies Answers
+
+const ofRank1 = (goodsCategoryId: unknown) => searchGoods({ goodsCategoryId }, newCustomerGoods)
+
+const offerToNewCustomers = (buyer: Buyer, item: Goods): NewCustomerGoods => ({
+  ...offerGoods(item),
+  id: item.goodsId,
+  spuCode: item.spuCode,
+  sellerType: item.shop.sellerType,
+  localSeller: item.shop.sellerType === 1,
+  buyerIsNewCustomer: isNewCustomer(buyer),
+  emptyFlag: isSnappedUp(buyer, shelfOf(buyer.world, item)),
+})

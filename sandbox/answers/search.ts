@@ -1,0 +1,165 @@
+import type { CategoryFilterOptions } from '../../src/api/records/category'
+import type { FoundGoods, GoodsSearchQuery, SearchPlace, SearchQuery } from '../../src/api/records/search'
+import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { activitiesOf, goodsCards } from '../records/goodsCard'
+import { shopRow } from '../records/shopRow'
+import { searchGoods } from '../search'
+import { categories, findCategory, findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
+import { servicePromises } from '../seed/descriptions'
+import { hotSearches } from '../seed/hotSearches'
+import { findMarket, findStreet } from '../seed/markets'
+import { isSpecial } from '../seed/promotions'
+import { shops } from '../seed/shops'
+import { correctWords, findRelated, suggestWords } from '../words'
+
+const salesRegions = [...new Set(shops.map(({ city }) => city))].map((city, index) => ({
+  id: index + 1,
+  regionShortName: city,
+}))
+
+/** A text that says "null" means no value, as the app's addresses have it. */
+const given = <Value>(value: Value) => (value === 'null' ? undefined : value)
+
+function marketGoods({ from, comprehensiveId, streetId }: SearchPlace) {
+  if (from !== 'comprehensiveMarketGoods') return goods
+  const market = findMarket(comprehensiveId) ?? refuse('市场不存在或已关闭')
+  if (!Number(streetId)) return market.streets.flatMap(street => street.goods)
+  return (findStreet(streetId) ?? refuse('街道不存在或已关闭')).goods
+}
+
+type Query = SearchPlace & Partial<Pick<SearchQuery, 'sellerType' | 'mktActivityType'>>
+
+/** The goods of the market, region, sellers and activity that a search keeps to. */
+export function goodsWithin({ sellerType, mktActivityType, ...place }: Query, time = 0): Goods[] {
+  const region = salesRegions.find(({ id }) => id === Number(place.regionId))
+  const type = place.isGoodsFactory === '1' ? 2 : given(sellerType)
+  return marketGoods(place).filter(
+    item =>
+      (!region || item.shop.city === region.regionShortName) &&
+      (!type || item.shop.sellerType === Number(type)) &&
+      (!mktActivityType || activitiesOf(item, time).some(code => ['0', code].includes(mktActivityType))),
+  )
+}
+
+/** All goods of a search, with the words that it has gone by. */
+function search(query: GoodsSearchQuery, time: number) {
+  const { words: wordsOrigin = '', words2, handleWordsPinyinFlag, from } = query
+  const among = goodsWithin(query, time)
+  const words = handleWordsPinyinFlag === false ? wordsOrigin : correctWords(wordsOrigin)
+  const found = words2 ? findRelated(words2, among) : searchGoods({ ...query, words }, among)
+  const specials = from === 'specialPriceGoods' ? found.filter(isSpecial) : []
+  const isSorted = query.salesAsc || query.priceAsc
+  return {
+    words,
+    wordsOrigin,
+    found: isSorted ? found : [...new Set([...specials, ...found])],
+    hasSpecialPriceGoods: specials.length > 0,
+  }
+}
+
+/** So few hits leave room for goods like the first. */
+const few = 5
+
+const activityNames = { 1: '限时秒杀', 2: '满减优惠', 3: '购返Kelbo', 6: '天天特价', 7: '新客专享' }
+
+/** Two ranks of the categories that some goods lie in. */
+function rankList(found: Goods[]): CategoryFilterOptions['rankList'] {
+  const known = new Set(found.flatMap(({ categoryIds }) => categoryIds))
+  const isKnown = ({ goodsCategoryId }: { goodsCategoryId: number }) => known.has(goodsCategoryId)
+  return categories
+    .flatMap(({ children }) => children.filter(isKnown))
+    .map(second => ({ ...second, children: second.children!.filter(isKnown) }))
+}
+
+/** Whatever looks for goods and shops by words, categories, brands and places. */
+export const searchAnswers = {
+  'index.getGoodsByRank2': ({ world, buyer, body }) => {
+    const { found, words, ...findings } = search(body, now(world))
+    const page = paged(found, body)
+    const nearest =
+      words && !body.sellerId ? localShops.find(shop => found.some(item => item.shop === shop)) : undefined
+    const [first] = found
+    return {
+      ...page,
+      rows: foundGoods(page.rows, buyer),
+      shops: nearest && [shopRow(nearest, found)],
+      ...findings,
+      words,
+      handleWordsPinyinFlag: body.handleWordsPinyinFlag !== false,
+      handleWordsPinyinResult: words !== findings.wordsOrigin,
+      goodsSearchwordsStatisticsId: body.goodsSearchwordsStatisticsId ?? (words ? world.nextId() : null),
+      ...(words &&
+        first &&
+        found.length <= few && {
+          showSameCategory3List: true,
+          sameCategory3GoodsId: first.goodsId,
+          sameCategory3Id: first.categoryIds[2],
+        }),
+    }
+  },
+
+  'index.searchSameCategory3List': ({ buyer, body }) => {
+    const { goodsId, goodsCategoryRank3Id } = body
+    const similar = goodsIn(goodsCategoryRank3Id, goodsWithin(body)).filter(
+      item => item !== findGoods(goodsId),
+    )
+    const page = paged(searchGoods({ salesAsc: 'desc' }, similar), body)
+    return { ...page, rows: foundGoods(page.rows, buyer) }
+  },
+
+  'classify.shopForCategoryPage': ({ world, body }) => {
+    const { found, wordsOrigin } = search(body, now(world))
+    const named = shops.filter(({ name }) => wordsOrigin && name.includes(wordsOrigin))
+    const page = paged([...new Set([...named, ...found.map(({ shop }) => shop)])], body)
+    const rows = page.rows.map(shop => shopRow(shop, named.includes(shop) ? goods : found))
+    return { ...page, rows, data: rows }
+  },
+
+  'classify.screenList': ({ world, body }) => {
+    const { found } = search(body, now(world))
+    const rank = body.goodsCategoryId ? 2 : 0
+    const categoryIds = new Set(found.map(item => item.categoryIds[rank]))
+    return {
+      data: {
+        categoryList: [...categoryIds].map(id => {
+          const { goodsCategoryId, goodsCategoryName } = findCategory(id)!
+          return { goodsCategoryId, goodsCategoryName }
+        }),
+        brandList: [...new Set(found.map(({ brand }) => brand))],
+        rankList: rankList(found),
+      },
+    }
+  },
+
+  'index.getSearchActivityType': ({ world, body }) => {
+    const { found } = search({ ...body, mktActivityType: null }, now(world))
+    const running = new Set(found.flatMap(item => activitiesOf(item, now(world))))
+    const types = Object.entries(activityNames).filter(([code]) => running.has(code))
+    return { data: types.map(([dictValue, dictLabel]) => ({ dictValue, dictLabel })) }
+  },
+
+  'index.getListRank3': ({ query }) => ({ data: findCategory(query.rank2Id)?.children ?? [] }),
+  'index.getRegionListByBuyerId': () => ({ data: salesRegions }),
+  'index.associationWords': ({ query }) => ({ data: suggestWords(query.searchWord ?? '') }),
+  'index.getlHotSearchList': ({ query }) => paged(hotSearches, query),
+} satisfies Answers
+
+const localShops = shops
+  .filter(({ sellerType }) => sellerType === 1)
+  .sort((one, other) => one.distance - other.distance)
+
+export const foundGoods = (found: Goods[], buyer: Buyer): FoundGoods[] =>
+  goodsCards(found, buyer).map((card, index) => {
+    const { goodsId, skus, shop } = found[index]
+    return {
+      ...card,
+      goodsServiceTagList: servicePromises(found[index]).map(({ name }) => name),
+      saleUnit: skus[0].saleUnit,
+      startWholesale: skus[0].startWholesale,
+      returnRate: 20 + (goodsId % 60),
+      sellerId: shop.id,
+      sellerNo: shop.name,
+    }
+  })

@@ -1,0 +1,48 @@
+import type { LoginRecord, LoginSearch } from '../../src/api/records/security'
+import { buyers, hashNewPassword, removeBuyer } from '../accounts'
+import { paged, type Answers, type CallOf } from '../answer'
+import { loginsOf } from '../logins'
+import { familyOf } from '../trade/family'
+import { takeSmsCode } from './captcha'
+
+/** The account, its log-ins, and its end. */
+export const security = {
+  'system.currentUser': ({ buyer, query }) =>
+    paged(
+      loginsOf(buyer).filter(login => isWanted(login, query)),
+      query,
+    ),
+
+  'system.updatePwd': async ({ buyer, body }) => {
+    buyer.passwordHash = await hashNewPassword(body)
+    return {}
+  },
+
+  'logout.accountCancellation': ({ world, buyer, body }) => {
+    takeSmsCode(world, buyer.profile.mobile, 'cancellation', body.smsCode)
+    removeBuyer(world, buyer)
+    for (const other of buyers(world).values()) {
+      const bonds = familyOf(other)
+      bonds.splice(0, Infinity, ...bonds.filter(({ member }) => member !== buyer))
+    }
+    return {}
+  },
+} satisfies Answers
+
+const flags: Record<string, keyof LoginRecord> = { 0: 'addressAbnormalFlag', 1: 'deviceAbnormalFlag' }
+
+function isWanted(login: LoginRecord, query: CallOf<'system.currentUser'>['query']) {
+  const {
+    userName = '',
+    status = '',
+    accessTimeStart,
+    accessTimeEnd,
+  }: Partial<Record<keyof LoginSearch, string>> = query
+  const minute = login.accessTime.slice(0, 16)
+  return (
+    login.userName.includes(userName) &&
+    (!flags[status] || login[flags[status]] === 1) &&
+    (!accessTimeStart || minute >= accessTimeStart) &&
+    (!accessTimeEnd || minute <= accessTimeEnd)
+  )
+}

@@ -1,0 +1,72 @@
+import type { PageQuery } from '../entry'
+import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
+import type { Code } from './goodsDetail'
+
+/** A goods that the buyer keeps among the favourites, or has looked at. */
+export interface FootprintGoodsRow {
+  /** Of the favourite, or of the look. */
+  id: number
+  goodsId: number
+  mainUrl: string
+  title: string
+  spuCode: string
+  shopPrice: Price
+  /** 4: on sale. */
+  goodsStatus: Code
+  /** 1: local warehouse; 2: factory. */
+  sellerType: Code
+  isFactoryGoods: boolean
+  isSpecialOffer: boolean
+  goodsCategoryId: number
+  goodsCategoryName: string
+  atmosphereFlag: boolean
+  atmosphereInfo: AtmosphereInfo | null
+  /** The same goods from another shop, for a favourite that can't be had any more. */
+  recGoodsInfo?: Pick<
+    FootprintGoodsRow,
+    'goodsId' | 'mainUrl' | 'title' | 'spuCode' | 'shopPrice' | 'atmosphereFlag' | 'atmosphereInfo'
+  > | null
+  /** The day of the look. */
+  updateDate?: string
+}
+
+export interface FavouriteQuery extends Partial<PageQuery> {
+  /** Only goods with an activity. */
+  activityFlag?: true | null
+  /** Kept within so many days. */
+  days?: Code | null
+  /** Of this first-rank category. */
+  rank1Id?: number | null
+}
+
+/** How many favourites were kept within some days. */
+export interface FavouriteDateBucket {
+  dateName: string
+  dateCount: number
+  days: Code
+}
+
+/** How many favourites are of a first-rank category. */
+export interface FavouriteCategoryBucket {
+  rank1Name: string
+  rank1Count: number
+  rank1Id: number
+}
+
+/** A shop that the buyer follows, with some of its goods. */
+export interface FollowedShopRow {
+  sellerId: number
+  /** The shop's name as it is shown. */
+  sellerNo: string
+  /** 1: local warehouse; 2: factory. */
+  sellerType: Code
+  mainBusiness: string
+  openStatus: 'open' | 'closed'
+  /** 1: it has an activity; 2: it has new goods. */
+  shopTag: Code
+  serviceTagDtoList: { serviceTagName: string }[] | null
+  shopRecommends: string[] | null
+  goodsInfoList:
+    | (GoodsCardItem & { goodsId: number; goodsImageUrl: string; goodsName?: string; goodsPrice?: Price })[]
+    | null
+}
