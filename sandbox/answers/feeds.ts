@@ -56,11 +56,6 @@ export const feeds = {
   'index.getGoods': call => cardsPage(call, recommended(call.query)),
   'index.localSeller': call => ({ data: bestSelling(call, localGoods) }),
   'index.goodsCategoryId': call => ({ data: bestSelling(call, goods, call.query.goodsCategoryId) }),
-  'index.getListByCondition': call =>
-    cardsPage(
-      call,
-      goods.filter(({ goodsId }) => favouriteGoods(call.buyer).has(goodsId)),
-    ),
   'newGoods.getListByCondition': call => cardsPage(call, ofRank2(newArrivals, call.query.rank2Id)),
   'newGoods.getNewGoodsRankList': () => ({ data: ranksOf(newArrivals) }),
   'depreciate.getListByCondition': call => cardsPage(call, ofRank2(priceDrops, call.query.rank2Id)),

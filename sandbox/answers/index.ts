@@ -19,9 +19,9 @@ import { login } from './login'
 import { logisticsAnswers } from './logistics'
 import { marketAnswers } from './markets'
 import { me } from './me'
-import { messageAnswers } from './messages'
 import { oftenAnswers } from './often'
 import { newcomerAnswers } from './newcomers'
+import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
@@ -57,9 +57,9 @@ export const areas: Answers[] = [
   logisticsAnswers,
   marketAnswers,
   me,
-  messageAnswers,
   oftenAnswers,
   newcomerAnswers,
+  messageAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

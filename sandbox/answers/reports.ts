@@ -24,7 +24,6 @@ export const reports = {
   'log.onlineTimeIn': call => receive(call, 'onlineTimeIn', call.buyer.id),
   'log.onlineTimeOut': call => receive(call, 'onlineTimeOut', call.buyer.id),
   'index.searchRecordAdd': call => receive(call, 'search', call.buyer.id),
-  'index.addSearchwordsFeedback': call => receive(call, 'searchFeedback', call.buyer.id),
   'common.reportAppOpen': call => receive(call, 'appOpen', call.buyer.id),
   'system.putFeedback': call => {
     if (!call.body.content.trim()) refuse('请填写反馈内容')

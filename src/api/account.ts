@@ -1,4 +1,4 @@
-import { get, post, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import { type ApiResponse, get, type ListReply, type PageQuery, post, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
