@@ -6,6 +6,7 @@ import type { BannerTone } from '../pictures/market/banner'
 export type Size = [width: number, height: number]
 export const carousel: Size = [750, 300]
 export const half: Size = [688, 240]
+export const flat: Size = [528, 154]
 
 /** A picture with large letters that leads somewhere. */
 export const advert = (

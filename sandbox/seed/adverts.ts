@@ -1,6 +1,6 @@
 import type { AdvertisementSlot } from '../../src/api/records/advert'
 import type { DynamicLink } from '../../src/api/records/link'
-import { advert, carousel, half, slot, type Size } from './advert'
+import { advert, carousel, flat, half, slot, type Size } from './advert'
 import { bestSellers, categories } from './catalogue'
 import { advertsOfCategory } from './categoryAdverts'
 import { goodsCollections, purchaseProgress, shopCollections, systemActivities } from './collections'
@@ -84,7 +84,7 @@ const placements: Record<string, AdvertisementSlot[]> = {
       ),
     ),
   ],
-  local_banner: [slot(advert(strip, 'green', '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
+  local_banner: [slot(advert(flat, 'green', '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
   index_half_banner: [
     slot(
       advert(half, 'orange', '领券中心', '天天有券', ['toolbox'], linkTo('coupon_center')),

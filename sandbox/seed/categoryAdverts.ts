@@ -1,14 +1,13 @@
 import type { AdvertisementSlot } from '../../src/api/records/advert'
 import type { GoodsCategoryItem } from '../../src/api/records/category'
 import type { BannerTone } from '../pictures/market/banner'
-import { advert, carousel, half, slot, type Size } from './advert'
+import { advert, carousel, flat, half, slot, type Size } from './advert'
 import { articles } from './articles'
 import { linkTo } from './links'
 import { shops } from './shops'
 import { draw } from './shuffle'
 
 const tones: BannerTone[] = ['blue', 'orange', 'green', 'red', 'navy', 'gold']
-const flat: Size = [528, 154]
 
 /** The adverts of a department, by placement. */
 export function advertsOfCategory(category: GoodsCategoryItem): Record<string, AdvertisementSlot[]> {

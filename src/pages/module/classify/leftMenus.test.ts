@@ -1,0 +1,27 @@
+import { expect, test } from 'vitest'
+import { leftMenus, sectionAt } from './leftMenus'
+
+const category = (goodsCategoryId: number, children?: never[] | object[]) => ({
+  goodsCategoryId,
+  goodsCategoryName: '',
+  children: children as never[],
+})
+
+test('the local warehouse comes first when it has something to offer', () => {
+  const idsOf = (...given: Parameters<typeof leftMenus>) =>
+    leftMenus(...given).map(({ goodsCategoryId, $classify }) => `${$classify} ${goodsCategoryId}`)
+  const goods = [category(1), category(2)]
+  expect(idsOf(category(9, [category(91)]), goods)).toEqual(['local 9', 'goods 1', 'goods 2'])
+  expect(idsOf(category(9, [category(91)]))).toEqual(['local 9'])
+  expect(idsOf(category(9, []), goods)).toEqual(['goods 1', 'goods 2'])
+  expect(idsOf(null, goods)).toEqual(['goods 1', 'goods 2'])
+})
+
+test.each([
+  ['the heading at the top', [-200, 100, 400], 1],
+  ['one that comes up to the top', [-200, -100, 140], 2],
+  ['the upper of two', [-200, 60, 140], 1],
+  ['none between two headings', [-200, 0, 400], undefined],
+])('marks %s', (_, headings, section) => {
+  expect(sectionAt(headings, 100)).toBe(section)
+})
