@@ -8,6 +8,7 @@ import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -131,6 +132,27 @@ const special: Stop[] = [
       await page.getByText('立即领取').first().waitFor()
     },
   },
+  {
+    path: '/pages/module/commodity/collectionGoods',
+    query: {
+      sellerId: examples.special.shop.id,
+      imgUrl: examples.special.images[0],
+      name: examples.special.title,
+      price: examples.special.price,
+      isSpecialOffer: true,
+    },
+  },
+  { path: '/pages/module/shop/index', query: { id: examples.reductionOfGoods.shop.id } },
+  {
+    path: '/pages/module/shop/index',
+    showing: 'the categories',
+    query: { id: exampleShops.ofMarket.id },
+    show: page => page.locator('.shop-tabs').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/module/shop/activityarea',
+    query: { id: exampleShops.ofMarket.id, fullReduceFlag: 2 },
+  },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
@@ -227,6 +249,34 @@ const special: Stop[] = [
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'shops',
+    query: { words: '罗丝' },
+    async show(page) {
+      await page.getByText('店铺', { exact: true }).tap()
+      await page.getByText('进店').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'four columns of a category',
+    query: { goodsCategoryId: 10100, name: '手动工具' },
+    async show(page) {
+      await page.getByLabel('列表，点击切换').tap()
+      await page.getByLabel('两列，点击切换').tap()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'no hits, and the regions',
+    query: { words: '冰箱' },
+    async show(page) {
+      await page.getByText('抱歉，没有找到商品').waitFor()
+      await page.getByText('综合', { exact: true }).tap()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
