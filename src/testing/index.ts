@@ -33,6 +33,7 @@ configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(mess
 
 // Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
+Element.prototype.scrollBy ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 window.IntersectionObserver ??= class {
   observe() {}

@@ -225,6 +225,34 @@ const special: Stop[] = [
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'shops',
+    query: { words: '罗丝' },
+    async show(page) {
+      await page.getByText('店铺', { exact: true }).tap()
+      await page.getByText('进店').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'four columns of a category',
+    query: { goodsCategoryId: 10100, name: '手动工具' },
+    async show(page) {
+      await page.getByLabel('列表，点击切换').tap()
+      await page.getByLabel('两列，点击切换').tap()
+    },
+  },
+  {
+    path: '/pages/module/recommend/search-result',
+    showing: 'no hits, and the regions',
+    query: { words: '冰箱' },
+    async show(page) {
+      await page.getByText('抱歉，没有找到商品').waitFor()
+      await page.getByText('综合', { exact: true }).tap()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
