@@ -1,5 +1,5 @@
 import { goods, goodsIn, type Goods } from './seed/catalogue'
-import { reductionOf } from './seed/promotions'
+import { isNew, reductionOf } from './seed/promotions'
 import { ownCategoryIds } from './seed/shopTrees'
 import { draw } from './seed/shuffle'
 import { findByWords } from './words'
@@ -55,7 +55,7 @@ export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
 const measures = {
   salesAsc: ({ sales }: Goods) => sales,
   priceAsc: ({ price }: Goods) => price,
-  createDateAsc: ({ goodsId }: Goods) => draw(goodsId, 5),
+  createDateAsc: (item: Goods) => Number(isNew(item)) + draw(item.goodsId, 5) / 2 ** 32,
   totalBrowseAsc: ({ goodsId, sales }: Goods) => sales + (draw(goodsId, 6) % 5000),
 }
 

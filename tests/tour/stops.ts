@@ -77,6 +77,12 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+/** The newest after-sales case of a type in a state. */
+const caseIn =
+  (type: number, state: number, sellerType = 2) =>
+  (sandbox: RunningSandbox) =>
+    sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -248,6 +254,31 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
+  {
+    path: '/pages/module/order/postSales/apply',
+    showing: 'the goods to choose from',
+    query: orderIn(25),
+    async show(page) {
+      await page.getByText('请选择售后商品').tap()
+      await page.getByText('全选').tap()
+    },
+  },
+  { path: '/pages/module/order/postSales/details', query: caseIn(7, 14) },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'how goods are sent back',
+    query: caseIn(7, 10),
+    show: page => page.getByText('去返货').tap(),
+  },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'an appeal to the platform',
+    query: caseIn(2, 7),
+    show: page => page.getByText('平台介入').tap(),
+  },
+  { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
+  { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
@@ -275,6 +306,25 @@ const special: Stop[] = [
     async show(page) {
       await page.getByText('抱歉，没有找到商品').waitFor()
       await page.getByText('综合', { exact: true }).tap()
+    },
+  },
+  {
+    path: '/pages/module/purchase/after-purchase',
+    query: sandbox => sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 }),
+  },
+  {
+    path: '/pages/module/purchase/goodsLog',
+    showing: 'shops',
+    show: page => page.getByText('常购店铺').tap(),
+  },
+  {
+    path: '/pages/module/purchase/sameGoods',
+    query: {
+      rank3Id: examples.offSale.categoryIds[2],
+      name: examples.offSale.title,
+      imgUrl: examples.offSale.images[0],
+      price: examples.offSale.price,
+      type: 0,
     },
   },
   {

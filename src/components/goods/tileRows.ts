@@ -92,6 +92,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     titles: ['title', 'goodsName'],
     prices: ['shopPrice', 'minSkuSalePrice', 'goodsPrice'],
     tile: [166, 166],
+    twoColumns: true,
   },
   /** Goods that are paid with Kelbo. */
   kelbo: {

@@ -9,11 +9,11 @@ export type OpenShop = ReturnType<typeof useShop>
 export function useShop(id: string) {
   const record = useLoad(async () => (await $http('index.getActSellerInfo', {}, {}, [id])).data)
   const followed = useLoad(async () => (await $http('index.ifCollectShop', { sellerId: id })).data)
-  onPullDownRefresh(() => Promise.all([record.reload(), followed.reload()]))
+  onPullDownRefresh(() => followed.reload())
 
   return reactive({
     id,
-    record: computed(() => record.content),
+    record,
     /** Unknown at first. */
     isFollowed: computed(() => (followed.waiting ? undefined : Number(followed.content) === 1)),
     banners: computed(() => (record.content?.sellerBannerList ?? []).map(({ bannerUrl }) => bannerUrl)),
