@@ -138,6 +138,7 @@ const special: Stop[] = [
     query: { realName: '王建国', mobile: '13800000001' },
     show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
   },
+  { path: '/pages/module/me/QRCode', query: { name: '王建国', mobile: '13800000001' } },
   { path: '/pages/module/vip/index', query: { id: 3 } },
   { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
@@ -208,6 +209,11 @@ const special: Stop[] = [
     showing: 'goods to delete',
     query: { tableIss: 1 },
     show: page => page.getByText('编辑').tap(),
+  },
+  {
+    path: '/pages/system/security',
+    showing: 'the filter',
+    show: page => page.getByText('筛选').tap(),
   },
   {
     path: '/pages/system/system',
