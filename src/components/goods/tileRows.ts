@@ -47,6 +47,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price', 'minSkuSalePrice4Seller'],
     tile: [170, 160],
+    twoColumns: true,
   },
   /** Below a shop that is recommended as new. */
   newShop: {
@@ -54,6 +55,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
+    twoColumns: true,
   },
   /** Below a shop of a shop collection. */
   shopCollection: {
@@ -90,6 +92,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     titles: ['title', 'goodsName'],
     prices: ['shopPrice', 'minSkuSalePrice', 'goodsPrice'],
     tile: [166, 166],
+    twoColumns: true,
   },
   /** Goods that are paid with Kelbo. */
   kelbo: {
