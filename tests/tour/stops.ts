@@ -73,6 +73,8 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+const screwdrivers = { item: JSON.stringify({ goodsCategoryId: 10101 }) }
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -127,6 +129,13 @@ const special: Stop[] = [
       await page.getByText('领券', { exact: true }).tap()
       await page.getByText('立即领取').first().waitFor()
     },
+  },
+  { path: '/pages/module/classify/classList', query: screwdrivers },
+  {
+    path: '/pages/module/classify/classList',
+    showing: 'the shops',
+    query: screwdrivers,
+    show: page => page.getByText('店铺', { exact: true }).tap(),
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
