@@ -23,6 +23,10 @@ export interface Events {
   /** The buyer has chosen an address for the page that asked for one. */
   _address_callback: [address: AddressRecord]
   addressSaved: []
+  /** A family account was bound or unbound. */
+  'family-account-reload': []
+  /** The bond with this mobile number has ended. */
+  'family-account-delete': [mobile: string]
 
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []
@@ -37,4 +41,6 @@ export interface Events {
   routerBack: [{ back: 1 }]
   /** An open result page is to search for other words. */
   _search_callback: [{ words?: string }]
+  /** The buyer comes back from an after-sales case, which may have changed. */
+  afterSaleRefresh: [changed: boolean]
 }

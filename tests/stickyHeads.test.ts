@@ -29,3 +29,25 @@ test('a head sticks without a jump, and the list below it starts again in its pl
   await screen.locator('.sort-bar').getByText('分类').tap()
   expect((await box('.drop-down')).y).toBeCloseTo(await endOf('.sort-bar'), 0)
 })
+
+test('tabs lead to their sections, also after something on the page has changed', async () => {
+  const { page } = await openApp({
+    as: '13800000001',
+    at: '/#/pages/module/activity/collection/couponCenter',
+  })
+  const screen = current(page)
+  const tabs = screen.locator('.section-tabs')
+  const below = async (section: number) => {
+    const { y, height } = (await tabs.boundingBox())!
+    return Math.abs(
+      (await screen.locator('.coupon-groups section').nth(section).boundingBox())!.y - y - height,
+    )
+  }
+  await tabs.getByText('品类券').tap()
+  await expect.poll(() => below(1)).toBeLessThan(2)
+  await screen.locator('section').nth(2).getByText('立即领取').first().tap()
+  await page.getByText('领取成功').waitFor()
+  await tabs.getByText('店铺券').tap()
+  await expect.poll(() => below(3)).toBeLessThan(2)
+  expect(await tabs.locator('.chosen').textContent()).toContain('店铺券')
+})

@@ -2,14 +2,15 @@ import { refuse, type Answers, type Call } from '../answer'
 import { routeOf, type Route } from '../routes'
 import { addresses } from './addresses'
 import { articleAnswers } from './articles'
+import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
-import { favouriteAnswers } from './favourites'
 import { family } from './family'
+import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { goodsAnswers } from './goods'
 import { home } from './home'
@@ -40,14 +41,15 @@ import { vip } from './vip'
 export const areas: Answers[] = [
   addresses,
   articleAnswers,
+  aftersalesAnswers,
   attestation,
   captcha,
   categoryAnswers,
   checkoutAnswers,
   couponAnswers,
   dictionaries,
-  favouriteAnswers,
   family,
+  favouriteAnswers,
   feeds,
   goodsAnswers,
   home,

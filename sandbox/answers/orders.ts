@@ -1,11 +1,9 @@
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { caseRecord } from '../records/caseRecord'
 import { orderDetail } from '../records/orderDetail'
 import { goodsSnapshot } from '../records/goodsSnapshot'
 import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
-import { findCase } from '../trade/cases'
 import { toCents } from '../trade/cents'
 import { earnedBy } from '../trade/kelbo'
 import { closedShops, marketRules } from '../trade/market'
@@ -15,7 +13,7 @@ import { findBigOrder, findShopOrder, ordersNamed } from '../trade/orderBook'
 const kelboFor = (buyer: Buyer, names: unknown[]) =>
   names.flatMap(name => ordersNamed(buyer, name)).reduce((sum, order) => sum + earnedBy(order), 0)
 
-/** Orders and cases as several areas show them. */
+/** Orders as several areas show them. */
 export const orderAnswers = {
   'order.orderDetail': ({ buyer, path: [id] }) => ({ data: orderDetail([findShopOrder(buyer, id)]) }),
 
@@ -55,11 +53,6 @@ export const orderAnswers = {
     const orders = (query.orderNoList ?? '').split(',').flatMap(no => ordersNamed(buyer, no))
     const amount = orders.reduce((sum, { sums }) => sum + sums.subtotal, 0)
     return { data: amount < toCents(marketRules(world).minimumAmount) ? 0 : 1 }
-  },
-
-  'order.aftersalesdetail': ({ buyer, path: [id] }) => {
-    const { item, bond } = findCase(buyer, id)
-    return { data: caseRecord(item, bond) }
   },
 
   'csSeller.getSellerAccountStatus': ({ world, path: [sellerId] }) => ({

@@ -1,24 +1,35 @@
-import type { AftersalesGoodsLine, AftersalesOrder } from '../../src/api/records/aftersales'
+import type {
+  AftersalesApplyGoods,
+  AftersalesGoodsLine,
+  AftersalesOrder,
+  AftersalesRecordEntry,
+} from '../../src/api/records/aftersales'
 import { now, writtenTime } from '../clock'
+import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
 import type { Case } from '../trade/case'
-import { isRefund, receiptTime, statusOf } from '../trade/caseLife'
+import { detailOf, isRefund, receiptTime, statusOf } from '../trade/caseLife'
+import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../trade/family'
 
-/** An after-sales case as its pages and lists show it. */
+/** The goods that a case is about. */
+export const caseGoods = ({ lines }: Case) =>
+  lines.map(({ line, count }): AftersalesGoodsLine => ({
+    ...orderLine(line),
+    goodsCount: count,
+    sellerRealAmount: toYuan(line.paid),
+    salePrice: toYuan(line.price),
+  }))
+
+/** An after-sales case as its pages show it. */
 export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { order, times, lines, state } = item
   const { shop, big } = order
   const amount = toYuan(lines.reduce((sum, line) => sum + line.amount, 0)).toFixed(2)
   const isFactory = shop.sellerType === 2
   const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
-  const goodsLines = lines.map(({ line, count }): AftersalesGoodsLine => ({
-    ...orderLine(line),
-    goodsCount: count,
-    sellerRealAmount: toYuan(line.paid),
-    salePrice: toYuan(line.price),
-  }))
+  const goodsLines = caseGoods(item)
   return {
     orderAftersalesId: item.id,
     orderAftersalesNo: item.no,
@@ -34,7 +45,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
     buyerAftersalesOrderStatus: String(statusOf(item)),
-    buyerAftersalesOrderStatusDetail: String(state),
+    buyerAftersalesOrderStatusDetail: String(detailOf(item)),
     platformIntervention: item.isPlatformAsked ? 1 : 0,
     overTime: Math.max(0, deadline - now(big.buyer.world)),
     cancelReason: item.cancelReason,
@@ -61,3 +72,37 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     orderListGoodsInfoDtoList: goodsLines,
   }
 }
+
+/** An after-sales case in the list, with the latest that somebody has said about it. */
+export const caseRow = (item: Case, bond?: FamilyBond): AftersalesOrder => ({
+  ...caseRecord(item, bond),
+  applyRemark: item.entries[0].remark,
+})
+
+/** What happened to a case, the latest first. */
+export const caseEntries = ({ entries, order, reason, cancelReason }: Case) =>
+  entries.map(({ action, text, remark, time }): AftersalesRecordEntry => ({
+    operationAction: action,
+    operationDetail: text,
+    createDate: writtenTime(time),
+    avatar: '',
+    aftersalesApplyReason: action === 'CREATE' ? reason : '',
+    applyRemark: remark,
+    cancelReason: action === 'BUYER_CANCEL' ? cancelReason : '',
+    sellerId: order.shop.id,
+  }))
+
+/** A line of an order, with what of it can be claimed. */
+export const claimableGoods = ({ line, count, amount, kelbo }: Claimable): AftersalesApplyGoods => ({
+  ...goodsLine(line.goods, line.sku),
+  saleUnit: line.sku.saleUnit,
+  // A part of a cent too much: else all units together would come to less than was paid.
+  buyerRealPrice: toYuan(Math.ceil(line.paid / line.count)),
+  buyerRealAmount: toYuan(line.paid),
+  goodsCount: line.count,
+  afterSalesAbleCount: count,
+  isAllowApply: count > 0,
+  buyerMaxRefundableAmount: toYuan(amount),
+  useBeanCountAverage: line.kelbo,
+  buyerMaxReturnBeanCount: kelbo,
+})

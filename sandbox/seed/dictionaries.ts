@@ -52,7 +52,7 @@ export const dictionaryLabels: Record<string, Record<string, string>> = {
     4: '运输破损',
     5: '其他',
   },
-  buyer_aftersales_refund_order_status_detail: { ...aftersalesDetail, 10: '退款中', 15: '退款成功' },
+  buyer_aftersales_refund_order_status_detail: { ...aftersalesDetail, 11: '退款中', 15: '退款成功' },
   buyer_aftersales_refundgoods_order_status_detail: {
     ...aftersalesDetail,
     10: '待取货',

@@ -1,6 +1,8 @@
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { newCase, note, type Case, type CaseLine, type CaseTerms, type CaseType } from './case'
+import { day, later } from '../clock'
+import { newCase, note, worldOf, type Case, type CaseLine, type CaseTerms, type CaseType } from './case'
+import { goOn, mayTake, takeStep } from './caseLife'
 import { household, type FamilyBond } from './family'
 import type { OrderLine, ShopOrder } from './order'
 import { addAvailable, cartOfCase, type Cart } from './purchaseList'
@@ -15,8 +17,17 @@ export const visibleCases = (buyer: Buyer): { item: Case; bond?: FamilyBond }[] 
     .flatMap(({ owner, bond }) => casesOf(owner).map(item => ({ item, bond })))
     .sort((one, other) => other.item.times.created - one.item.times.created)
 
-export const findCase = (buyer: Buyer, id: unknown) =>
-  visibleCases(buyer).find(({ item }) => item.id === Number(id)) ?? refuse('售后单不存在')
+/** One case, by its id or its number. Refuses those of strangers as if there were none. */
+export const findCase = (buyer: Buyer, name: unknown) =>
+  visibleCases(buyer).find(({ item }) => item.no === name || item.id === Number(name)) ??
+  refuse('售后单不存在')
+
+/** A case that the buyer can do something about. */
+export function findOwnCase(buyer: Buyer, name: unknown): Case {
+  const { item, bond } = findCase(buyer, name)
+  if (bond) refuse('亲情号的售后单由其本人处理')
+  return item
+}
 
 const casesOn = (order: ShopOrder) => casesOf(order.big.buyer).filter(item => item.order === order)
 
@@ -84,14 +95,16 @@ export function openQuickRefund(order: ShopOrder, reason: string, remark: string
 function addCase(order: ShopOrder, terms: CaseTerms): Case {
   const item = newCase(order, terms)
   casesOf(order.big.buyer).unshift(item)
+  goOn(item)
   return item
 }
 
-/** After a refusal the platform can be asked once. */
+/** After a refusal the platform can be asked once. A day later it decides for the buyer. */
 export function askPlatform(item: Case, reason: string) {
   if (item.state !== 7 || item.isPlatformAsked) refuse('当前状态不支持平台介入')
   item.isPlatformAsked = true
   note(item, 'CREATE_PLATFORM_APPROVE', '买家申请平台介入', reason)
+  later(worldOf(item), day, () => mayTake(item, 'overrule') && takeStep(item, 'overrule'))
 }
 
 /** The list from which the goods of a finished case are ordered again. It is filled when somebody first asks for it. */

@@ -13,7 +13,9 @@ export interface FoundOrder {
   orders: ShopOrder[]
 }
 
-const has = (text: string, part?: string) => text.toLowerCase().includes(part?.trim().toLowerCase() ?? '')
+/** Whether a text holds what somebody has typed, if anything. */
+export const has = (text: string, part?: string) =>
+  text.toLowerCase().includes(part?.trim().toLowerCase() ?? '')
 
 /** By the codes of `orderDateType`. */
 const periods: Record<string, [count: number, unit: ManipulateType]> = {

@@ -49,6 +49,13 @@ interface OrderMove {
   parcels?: number
 }
 
+interface WantedCase {
+  mobile: string
+  type?: number
+  state?: number
+  sellerType?: number
+}
+
 interface CaseMove {
   mobile: string
   step: CaseStep
@@ -183,8 +190,23 @@ export const tradeSwitches = {
       return { orderNo: order.no, status: order.status }
     },
   ),
+  findCase: defineSwitch(
+    'Read the newest after-sales case of a buyer of a type (1: refund, 2: return, 3: replenishment, 4: repair, 7: exchange) in a state (5, 7, 10, 12, 14, 15 or 20), from a kind of seller.',
+    { mobile, type: 7, state: 10 } as WantedCase,
+    ({ world }, { mobile: owner, type, state: wantedState, sellerType }) => {
+      const item = found(
+        casesOf(buyerOf(world, owner)).find(
+          ({ type: own, state, order }) =>
+            own === (type ?? own) &&
+            state === (wantedState ?? state) &&
+            order.shop.sellerType === (sellerType ?? order.shop.sellerType),
+        ),
+      )
+      return { orderAftersalesId: item.id, orderAftersalesNo: item.no, aftersalesType: item.type }
+    },
+  ),
   moveCase: defineSwitch(
-    'Let an after-sales case "approve", "refuse", "sendAgain" or "finish": the one with the number, or the newest that allows it.',
+    'Let an after-sales case "approve", "refuse", "overrule" a refusal, "sendAgain" or "finish": the one with the number, or the newest that allows it.',
     { mobile, step: 'approve', orderAftersalesNo: '', remark: '' } as CaseMove,
     ({ world }, { mobile: owner, step, orderAftersalesNo, remark }) => {
       const cases = casesOf(buyerOf(world, owner))

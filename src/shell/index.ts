@@ -3,7 +3,15 @@ export * from './cache'
 export * from './carrier'
 export * from './device'
 export * from './download'
-export { dismissDialog, hideLoading, showActionSheet, showLoading, showModal, showToast } from './feedback'
+export {
+  dismissDialog,
+  hideLoading,
+  showActionSheet,
+  showLoading,
+  showModal,
+  showToast,
+  type ToastIcon,
+} from './feedback'
 export { events, onEvent } from './events'
 export { hideExplanation, showExplanation } from './explanation'
 export * from './files'

@@ -155,3 +155,22 @@ export async function type(field: What, text: string) {
 export const scrollToEnd = () => currentPage()!.hooks.reachBottom.forEach(hook => hook())
 
 export const pullDown = () => currentPage()!.hooks.pullDown.forEach(hook => void hook())
+
+/** Drags the slider of the puzzle, as a finger does. */
+export async function dragSlider(x: number) {
+  const slider = await see('滑块')
+  slider.setPointerCapture = () => {}
+  const point = (type: string, clientX: number) =>
+    slider.dispatchEvent(new PointerEvent(type, { clientX, clientY: 5, bubbles: true }))
+  point('pointerdown', 10)
+  point('pointermove', 10 + x / 2)
+  point('pointerup', 10 + x)
+}
+
+/** Has an SMS code sent by a button that asks for the slider first. */
+export async function sendCode(sandbox: RunningSandbox, button: string) {
+  await tap(button)
+  await see('滑块')
+  await dragSlider(Number(await sandbox.solution()))
+  await see('验证码已发送')
+}

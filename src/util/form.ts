@@ -6,7 +6,7 @@ import { useBusy } from './useBusy'
 /** What a field has to meet, and what the user is told when it doesn't. */
 export interface Rule<Value = unknown, Form = unknown> {
   passes: (value: Value, form: Form) => boolean
-  message: string
+  message: string | ((value: Value) => string)
   /** The field has to be filled in, which its label shows. */
   required?: boolean
   /** The message stands below the field while the user fills it in. The form can be sent all the same. */
@@ -37,7 +37,11 @@ type Name<Form> = keyof Form & string
 /** Every rule that a form breaks, with its field. */
 export const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>) =>
   (Object.keys(rules) as Name<Form>[]).flatMap(name =>
-    rules[name]!.filter(({ passes }) => !passes(form[name], form)).map(rule => ({ ...rule, name })),
+    rules[name]!.filter(({ passes }) => !passes(form[name], form)).map(({ message, ...rule }) => ({
+      ...rule,
+      name,
+      message: typeof message === 'string' ? message : message(form[name]),
+    })),
   )
 
 /** The first rule that keeps a form from being sent. */

@@ -100,6 +100,25 @@ export const phonesOn =
         return { longest: Math.max(...tasks), total: tasks.reduce((sum, task) => sum + task) }
       },
 
+      /** Milliseconds from a tap on the first thing whose name begins so until it has been painted, twelve times. */
+      tapTimes: (label: string) =>
+        run(async begin => {
+          const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+          const times: number[] = []
+          for (let round = 0; round < 12; round++) {
+            const target = document.querySelector<HTMLElement>(
+              `.page:not(.covered) [aria-label^="${begin}"]`,
+            )!
+            const start = performance.now()
+            target.click()
+            await painted()
+            times.push(performance.now() - start)
+            // What a tap leads to later isn't to count for the next one.
+            await new Promise(resolve => setTimeout(resolve, 300))
+          }
+          return times
+        }, label),
+
       /** Megabytes that the page holds. */
       async memory() {
         await send('HeapProfiler.collectGarbage')

@@ -10,7 +10,9 @@ export const measure: Measure = async openPhone => {
   const open = await timeToSee(openPhone, '.sku-row', { at })
   await phone.run(loadAll)
   const scrolling = await phone.work(() => phone.run(scrollToEnd))
-  const times = await phone.run(useList)
+  const all = await phone.tapTimes('全选')
+  const tick = await phone.tapTimes('选择规格')
+  const count = await phone.tapTimes('增加')
   await phone.close()
   return [
     { what: 'Time to the purchase list', measured: milliseconds(open), goal: milliseconds(1.5 * goods) },
@@ -19,9 +21,9 @@ export const measure: Measure = async openPhone => {
       measured: milliseconds(scrolling.longest),
       goal: '50 ms',
     },
-    { what: 'A tick in it, median', measured: milliseconds(median(times.tick)), goal: '50 ms' },
-    { what: 'A quantity in it, median', measured: milliseconds(median(times.count)), goal: '50 ms' },
-    { what: 'All lines ticked, or none, median', measured: milliseconds(median(times.all)), goal: '100 ms' },
+    { what: 'A tick in it, median', measured: milliseconds(median(tick)), goal: '50 ms' },
+    { what: 'A quantity in it, median', measured: milliseconds(median(count)), goal: '50 ms' },
+    { what: 'All lines ticked, or none, median', measured: milliseconds(median(all)), goal: '100 ms' },
   ]
 }
 
@@ -49,27 +51,5 @@ async function scrollToEnd() {
   while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
     scroller.scrollTop += 60
     await new Promise(requestAnimationFrame)
-  }
-}
-
-async function useList() {
-  const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-  async function measure(label: string) {
-    const times = []
-    for (let round = 0; round < 12; round++) {
-      const box = document.querySelector<HTMLElement>(`.page:not(.covered) [aria-label^="${label}"]`)!
-      const start = performance.now()
-      box.click()
-      await painted()
-      times.push(performance.now() - start)
-      // What a tap leads to later isn't to count for the next one.
-      await new Promise(resolve => setTimeout(resolve, 300))
-    }
-    return times
-  }
-  return {
-    all: await measure('全选'),
-    tick: await measure('选择规格'),
-    count: await measure('增加'),
   }
 }

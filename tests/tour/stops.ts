@@ -138,6 +138,17 @@ const special: Stop[] = [
     show: page => page.getByText('店铺', { exact: true }).tap(),
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
+  { path: '/pages/module/familyAccount/detail', query: { id: 1004 } },
+  { path: '/pages/module/familyAccount/untie', query: { mobile: '13800000004' } },
+  { path: '/pages/module/me/real-name', query: { realName: '王建国', mobile: '13800000001' } },
+  {
+    path: '/pages/module/me/real-name',
+    showing: 'the proof by a code',
+    query: { realName: '王建国', mobile: '13800000001' },
+    show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
+  },
+  { path: '/pages/module/vip/index', query: { id: 3 } },
+  { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
   { path: '/pages/module/order/confirm', query: boughtNow },
   {
@@ -201,6 +212,12 @@ const special: Stop[] = [
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  {
+    path: '/pages/module/system/myCollection',
+    showing: 'goods to delete',
+    query: { tableIss: 1 },
+    show: page => page.getByText('编辑').tap(),
+  },
   {
     path: '/pages/system/system',
     showing: 'the news of a new version',

@@ -28,7 +28,7 @@ export interface AftersalesOrder {
   refundType: Code
   buyerAftersalesOrderStatus: AftersalesStatus
   /**
-   * "5": to be reviewed; "7": refused; "10": goods to be returned, or being handled; "12": on their way to the seller;
+   * "5": to be reviewed; "7": refused; "10": goods to be returned, or being handled; "11": money on its way; "12": goods on their way to the seller;
    * "14": to be received by the seller, or of an exchange by the buyer; "15": finished; "20": cancelled.
    */
   buyerAftersalesOrderStatusDetail: Code

@@ -22,7 +22,15 @@ interface TileRow {
 
 /** A row is named after the place where it stands. */
 export type TileRowName =
-  'hot' | 'shop' | 'newShop' | 'shopCollection' | 'activity' | 'foundShop' | 'recommended' | 'kelbo'
+  | 'hot'
+  | 'shop'
+  | 'newShop'
+  | 'shopCollection'
+  | 'activity'
+  | 'foundShop'
+  | 'followedShop'
+  | 'recommended'
+  | 'kelbo'
 
 export const tileRows: Record<TileRowName, TileRow> = {
   /** Hot goods of a home channel. */
@@ -65,6 +73,14 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictures: ['imageUrl'],
     pictureSize: 'w88_h88_2',
     prices: ['minSkuSalePrice'],
+    tile: [160, 160],
+  },
+  /** Below a shop that the buyer follows. */
+  followedShop: {
+    pictures: ['goodsImageUrl'],
+    pictureSize: 'w88_h88_2',
+    titles: ['goodsName'],
+    prices: ['goodsPrice'],
     tile: [160, 160],
   },
   /** The buyer's own goods on the home page; a shop's best sellers below a goods detail. */

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { $tools } from '@/norvane-df/utils/tools'
 import { pressBackKey } from '@/shell/pages'
-import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { dragSlider, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import FormSamples from './FormSamples.vue'
 
 beforeEach(() => {
@@ -14,28 +14,17 @@ afterEach(() => void vi.restoreAllMocks())
 
 const open = () => openPage('/pages/example/index')
 
-/** Drags the slider of the puzzle, as a finger does. */
-async function drag(x: number) {
-  const slider = await see('滑块')
-  slider.setPointerCapture = () => {}
-  const point = (type: string, clientX: number) =>
-    slider.dispatchEvent(new PointerEvent(type, { clientX, clientY: 5, bubbles: true }))
-  point('pointerdown', 10)
-  point('pointermove', 10 + x / 2)
-  point('pointerup', 10 + x)
-}
-
 test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', async () => {
   const sandbox = await open()
   await tap('获取验证码')
   await see('拖动滑块完成拼图')
   const first = await see('滑块')
   expectRefusal('common.smsCode')
-  await drag(-30)
+  await dragSlider(-30)
   await see('验证失败')
   await waitFor(async () => expect(await see('滑块')).not.toBe(first))
 
-  await drag(Number(await sandbox.solution()))
+  await dragSlider(Number(await sandbox.solution()))
   await see('验证码已发送')
   await seeNot('拖动滑块完成拼图')
   await tap(/秒后重发/)

@@ -65,7 +65,7 @@ test('the next order fills the gap of one that has gone, folded', async () => {
 
 test('several orders are received at once, but not those of a family account', async () => {
   await list(3)
-  const receive = async () => (await see('确认收货', '.selection *')).click()
+  const receive = async () => (await see('确认收货', '.tick-bar *')).click()
   await tap('批量收货')
   await receive()
   await see('请先选择订单')

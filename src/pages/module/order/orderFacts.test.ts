@@ -58,9 +58,9 @@ test('amounts of nothing are left out', () => {
 test('a shop’s order tells where it comes from', () => {
   expect(labels(numberFacts({ ...order, buyerOrderStatus: 5 }, shop))).toBe('优惠券 订单编号')
   const split = { ...order, orderType: 3, isSeparate: 1, relationOrderId: 7, separateOriginalOrderId: 8 }
-  expect(numberFacts(split, shop).map(({ label, opens }) => [label, opens?.query?.orderId])).toEqual([
-    ['订单编号', undefined],
-    ['原始订单号', 7],
-    ['拆单原始编号', 8],
+  expect(numberFacts(split, shop)).toMatchObject([
+    { label: '订单编号' },
+    { label: '原始订单号', opens: { query: { orderId: 7 } } },
+    { label: '拆单原始编号', opens: { query: { orderId: 8 } } },
   ])
 })

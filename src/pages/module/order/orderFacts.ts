@@ -7,14 +7,14 @@ export interface Fact {
   text: string
   /** The text is a number that the user may need elsewhere. */
   copies?: boolean
-  /** Where a tap leads. */
-  opens?: Target
+  /** Where a tap leads, or what it does. */
+  opens?: Target | (() => unknown)
 }
 
 /** A fact, and what has to be so for it to show. */
-type Row = [fact: Fact, ...conditions: unknown[]]
+export type FactRow = [fact: Fact, ...conditions: unknown[]]
 
-const shown = (rows: Row[]) =>
+export const shownFacts = (rows: FactRow[]) =>
   rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
 
 const detail: PagePath = '/pages/module/order/orderDetails'
@@ -27,7 +27,7 @@ export const isUnpaid = (order: OrderDetail) => isIn(order, 5, 20)
 
 /** How a shop sends its part, and what the buyer has told it. `sendWay` names the way. */
 export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
-  shown([
+  shownFacts([
     [{ label: '配送服务', text: sendWay }, shop.sendGoodsWay],
     [
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
@@ -38,7 +38,7 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
 
 /** The numbers of a shop's order, and of those that it comes from. */
 export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
-  shown([
+  shownFacts([
     [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, isIn(order, 5)],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
     [
@@ -68,7 +68,7 @@ export const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
 
 /** When what happened to a shop's order. */
 export const timeFacts = (order: OrderDetail): Fact[] =>
-  shown([
+  shownFacts([
     [snapshotFact(order), isIn(order, 10, 15, 25)],
     [{ label: '下单时间', text: order.orderCreatedDate }],
     [{ label: '支付方式', text: order.payType || '在线支付' }],
@@ -78,7 +78,7 @@ export const timeFacts = (order: OrderDetail): Fact[] =>
 
 /** When what happened to a big order. It is known by its own number. */
 export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
-  shown([
+  shownFacts([
     [{ label: '订单编号', text: order.orderInventedNo, copies: true }],
     [{ label: '下单时间', text: order.orderCreatedDate }],
     [{ label: '支付方式', text: order.payType || '在线支付' }],
@@ -86,18 +86,21 @@ export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
     ...endFacts(order),
   ])
 
-const endFacts = (order: OrderDetail): Row[] => [
+const endFacts = (order: OrderDetail): FactRow[] => [
   [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
   [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
   [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
 ]
 
 /** An amount that is taken off, unless it is nothing. */
-const deduction = (label: string, amount: number): Row => [{ label, text: `-￥${amount}` }, Number(amount)]
+const deduction = (label: string, amount: number): FactRow => [
+  { label, text: `-￥${amount}` },
+  Number(amount),
+]
 
 /** What is taken off the price of a shop's order, and what comes on top. */
 export const amountFacts = (order: OrderDetail): Fact[] =>
-  shown([
+  shownFacts([
     [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
     deduction('优惠券', order.couponAmount),
     deduction('满减活动', order.fullDecrementAmount),
@@ -106,7 +109,7 @@ export const amountFacts = (order: OrderDetail): Fact[] =>
   ])
 
 export const wholeAmountFacts = (order: OrderDetail): Fact[] =>
-  shown([
+  shownFacts([
     [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
     deduction('活动优惠', order.activityDiscountAmount),
     deduction('优惠券', order.couponAmount),

@@ -1,0 +1,114 @@
+import type { AftersalesApplyRequest } from '../../src/api/records/aftersales'
+import { paged, refuse, Refusal, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../records/caseRecord'
+import { serviceCentres } from '../seed/serviceCentres'
+import type { CaseLine, CaseTerms, CaseType } from '../trade/case'
+import { takeStep } from '../trade/caseLife'
+import { askPlatform, claimableOf, findCase, findOwnCase, openCase } from '../trade/cases'
+import { searchCases } from '../trade/caseSearch'
+import { spread, toCents } from '../trade/cents'
+import type { ShopOrder } from '../trade/order'
+import { findShopOrder } from '../trade/orderBook'
+import { findAnnex } from './uploads'
+
+function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
+  if (!ids.length) refuse(isMissing)
+  if (!ids.every(id => findAnnex(buyer.world, buyer, id))) refuse('照片已失效，请重新上传')
+}
+
+/** The Kelbo come as one sum, and are divided among the lines by what each can return. */
+function claimedLines(order: ShopOrder, request: AftersalesApplyRequest): CaseLine[] {
+  const claimable = claimableOf(order)
+  const claims = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }) => {
+    const { line, kelbo } =
+      claimable.find(({ line: { sku }, count }) => count > 0 && sku.goodsSkuId === goodsSkuId) ??
+      refuse('该商品不支持申请售后')
+    const count = Number(goodsCount)
+    const most = Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo)
+    return { line, count, amount: toCents(applyAmount), most }
+  })
+  const sum = claims.reduce((total, { amount }) => total + amount, 0)
+  if (sum !== toCents(request.applyAmount)) refuse('申请金额与商品不符')
+  const shares = spread(
+    request.returnBeanCount,
+    claims.map(({ most }) => most),
+  )
+  return claims.map(({ line, count, amount }, index) => ({ line, count, amount, kelbo: shares[index] }))
+}
+
+function termsOf(order: ShopOrder, request: AftersalesApplyRequest): CaseTerms {
+  checkPhotos(order.big.buyer, request.annexIdList, '请上传照片')
+  return {
+    type: Number(request.aftersalesType) as CaseType,
+    reason: request.aftersalesApplyReason || refuse('请选择售后原因'),
+    remark: request.applyRemark.trim() || refuse('请填写申请说明'),
+    photoIds: request.annexIdList,
+    lines: claimedLines(order, request),
+  }
+}
+
+/** The buyer's after-sales cases, from the application to the end. */
+export const aftersalesAnswers = {
+  'order.allowApplyAftersalesGoods': ({ buyer, path: [orderId] }) => ({
+    data: claimableOf(findShopOrder(buyer, orderId)).map(claimableGoods),
+  }),
+
+  'order.getActServiceProviderInfo': ({ path: [centreId] }) => ({
+    msg: (serviceCentres.find(({ id }) => id === Number(centreId)) ?? refuse('服务中心不存在')).mobile,
+  }),
+
+  // What speaks against a case is told within a reply that has itself succeeded.
+  'order.create': ({ buyer, body }) => {
+    try {
+      const order = findShopOrder(buyer, body.orderId)
+      if (order.big.buyer !== buyer) refuse('亲情号的订单由其本人申请售后')
+      openCase(order, termsOf(order, body))
+      return { data: { code: '1', msg: '申请成功' } }
+    } catch (refusal) {
+      if (refusal instanceof Refusal) return { data: { code: '0', msg: refusal.message } }
+      throw refusal
+    }
+  },
+
+  'order.aftersales': ({ buyer, body, query }) => {
+    const page = paged(searchCases(buyer, body), query)
+    return { ...page, rows: page.rows.map(({ item, bond }) => caseRow(item, bond)) }
+  },
+
+  'order.aftersalesdetail': ({ buyer, path: [id] }) => {
+    const { item, bond } = findCase(buyer, id)
+    return { data: caseRecord(item, bond) }
+  },
+  'order.aftersalesgoods': ({ buyer, path: [id] }) => ({ data: caseGoods(findCase(buyer, id).item) }),
+  'order.getAfterSalesRecord': ({ buyer, path: [id] }) => ({ data: caseEntries(findCase(buyer, id).item) }),
+
+  'order.aftersalescancel': ({ buyer, body }) => {
+    takeStep(findOwnCase(buyer, body.orderAftersalesId), 'cancel', '买家取消售后')
+    return {}
+  },
+  'order.addPlatformIntervention': ({ buyer, body }) => {
+    askPlatform(findOwnCase(buyer, body.orderAfterSalesId), body.remark)
+    return {}
+  },
+
+  'aftersales.buyerDeliveryReturnGoods': ({ buyer, body }) => {
+    const item = findOwnCase(buyer, body.orderAftersalesId)
+    const parcels = body.directDeliveryLogistics
+    if (!parcels.length) refuse('请填写邮寄信息')
+    for (const parcel of parcels) {
+      if (!parcel.logisticsCompanyNo || !parcel.logisticsCompany) refuse('请填写快递单号和快递公司')
+      checkPhotos(buyer, parcel.annexIdForLogisticsList, '请上传邮寄面单照片')
+      checkPhotos(buyer, parcel.annexIdForGoodsList, '请上传邮寄宝贝照片')
+    }
+    takeStep(item, 'sendBack')
+    item.returned = parcels
+    return {}
+  },
+  'aftersales.buyerAftersaleExchangeSign': ({ buyer, body }) => {
+    const item = findOwnCase(buyer, body.orderAftersalesNo)
+    if (item.type !== 7) refuse('售后单状态已变化，请刷新后重试')
+    takeStep(item, 'finish')
+    return {}
+  },
+} satisfies Answers

@@ -1,0 +1,16 @@
+import type { FootprintGoodsRow } from '@/api/records/favourite'
+
+export interface BrowseDayGroup {
+  date: string
+  subset: FootprintGoodsRow[]
+}
+
+/** The records by their days, also when a day's records come over several pages. */
+export function dateList(rows: FootprintGoodsRow[]): BrowseDayGroup[] {
+  const days = new Map<string, FootprintGoodsRow[]>()
+  for (const row of rows) {
+    const date = row.updateDate ?? ''
+    days.set(date, [...(days.get(date) ?? []), row])
+  }
+  return [...days].map(([date, subset]) => ({ date, subset }))
+}

@@ -1,0 +1,69 @@
+import type { AftersalesOrder } from '@/api/records/aftersales'
+import { dictFilter } from '@/norvane-df/filter'
+import { shownFacts, type Fact } from '../orderFacts'
+import { isRefund, isRefused, reasonOf } from './caseKinds'
+
+/** What opens how goods were sent: by the buyer, and by the seller in exchange. */
+interface Mailings {
+  returned: () => unknown
+  sentAgain: () => unknown
+}
+
+/** What the list tells of a case. */
+export const rowFacts = (item: AftersalesOrder): Fact[] =>
+  shownFacts([
+    [{ label: '售后类型：', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
+    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, ![3, 4].includes(Number(item.aftersalesType))],
+    [{ label: '申请原因：', text: reasonOf(item.aftersalesApplyReason, item) }],
+    [
+      { label: '退款类型：', text: String(dictFilter(item.refundType, 'refund_type')) },
+      Number(item.aftersalesType) === 1,
+      item.refundType,
+    ],
+  ])
+
+/** Whether money comes back, or has come. */
+export const isRefunded = (item: AftersalesOrder) =>
+  isRefund(item.aftersalesType) &&
+  !isRefused(item) &&
+  [10, 15].includes(Number(item.buyerAftersalesOrderStatus))
+
+/** What is known of a case. */
+export function caseFacts(item: AftersalesOrder, mailings: Mailings): Fact[] {
+  const type = Number(item.aftersalesType)
+  const detail = Number(item.buyerAftersalesOrderStatusDetail)
+  const isFactory = Number(item.sellerType) === 2
+  const isReturned =
+    isFactory && ((type === 2 && [14, 15].includes(detail)) || (type === 7 && [12, 14, 15].includes(detail)))
+  const isSentAgain = isReturned && type === 7 && detail !== 12
+  const payMode = item.refundPayMode
+  return shownFacts([
+    [{ label: '售后类型', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
+    [{ label: '申请类型', text: '商家退款' }, Number(item.aftersalesApplyUserType) === 2],
+    [{ label: '申请金额', text: `¥${item.applyAmount}` }, isRefund(type)],
+    [{ label: '退回Kelbo', text: String(item.returnBeanCount) }, isRefund(type)],
+    [{ label: '申请原因', text: reasonOf(item.aftersalesApplyReason, item) }],
+    [{ label: '申请时间', text: item.createDate }],
+    [{ label: '售后单号', text: item.orderAftersalesNo, copies: true }],
+    [{ label: '退款时间', text: item.platformCheckDate }, item.platformCheckDate, type !== 3, type !== 4],
+    [
+      { label: '退款方式', text: String(dictFilter(payMode, 'fin_pay_mode')) },
+      payMode,
+      payMode !== 'system_auto',
+      item.platformCheckDate,
+    ],
+    [{ label: '取消原因', text: item.cancelReason }, item.cancelReason],
+    [{ label: '返货时间', text: item.buyerReturnDate }, isReturned],
+    [{ label: '返货邮寄信息', text: '查看', opens: mailings.returned }, isReturned],
+    [{ label: '商家返货时间', text: item.sellerDeliverDate }, isSentAgain],
+    [{ label: '商家返货邮寄信息', text: '查看', opens: mailings.sentAgain }, isSentAgain],
+  ])
+}
+
+/** What is known of the order that a case is about. */
+export const orderOfCaseFacts = (item: AftersalesOrder): Fact[] => [
+  { label: '订单编号', text: item.orderNo },
+  { label: '下单时间', text: item.orderCreatedDate },
+  { label: '支付方式', text: '线上支付' },
+  { label: '支付时间', text: item.payDate },
+]
