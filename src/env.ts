@@ -20,6 +20,19 @@ export const APP_RUN_ENV = (given.VITE_APP_RUN_ENV ?? 'prod') as 'prod' | 'dev' 
 export const HOME_PAGE = (given.VITE_HOME_PAGE ?? 'FAST') as 'FAST' | 'AD' | 'DEMO'
 /** Number of the customer service as it is shown; it is dialled without the blanks. */
 export const SERVICE_HOTLINE = given.VITE_SERVICE_HOTLINE ?? '400 000 5100'
+export const SERVICE_EMAIL = given.VITE_SERVICE_EMAIL ?? 'service@example.com'
+/** Who runs the app, and the number under which its website is registered. */
+export const COMPANY_LINE = given.VITE_COMPANY_LINE ?? '五金Quellan 版权所有'
+export const FILING_LINE = given.VITE_FILING_LINE ?? ''
+/** What the makers of built-in parts say of the data that they receive. */
+export const PRIVACY_STATEMENTS = {
+  ALIYUN:
+    given.VITE_PRIVACY_ALIYUN ??
+    'https://terms.aliyun.com/legal-agreement/terms/suit_bu1_ali_cloud/suit_bu1_ali_cloud202112211045_86198.html',
+  XIAOMI: given.VITE_PRIVACY_XIAOMI ?? 'https://dev.mi.com/console/doc/detail?pId=1822',
+  OPPO: given.VITE_PRIVACY_OPPO ?? 'https://open.oppomobile.com/new/developmentDoc/info?id=10288',
+  GETUI: given.VITE_PRIVACY_GETUI ?? 'https://docs.getui.com/privacy',
+}
 /** Megabytes. */
 export const UPLOAD_MAX_SIZE = 10
 /** Position and device id are read only after this moment of the phone's clock. */

@@ -33,6 +33,7 @@ import { reports } from './reports'
 import { security } from './security'
 import { searchAnswers } from './search'
 import { settings } from './settings'
+import { shopAnswers } from './shops'
 import { uploads } from './uploads'
 import { version } from './version'
 import { vip } from './vip'
@@ -72,6 +73,7 @@ export const areas: Answers[] = [
   security,
   searchAnswers,
   settings,
+  shopAnswers,
   uploads,
   version,
   vip,

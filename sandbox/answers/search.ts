@@ -79,7 +79,9 @@ export const searchAnswers = {
     const { found, words, ...findings } = search(body, now(world))
     const page = paged(found, body)
     const nearest =
-      words && !body.sellerId ? localShops.find(shop => found.some(item => item.shop === shop)) : undefined
+      words && !body.sellerId
+        ? localShops.find(shop => found.filter(item => item.shop === shop).length >= few)
+        : undefined
     const [first] = found
     return {
       ...page,

@@ -37,6 +37,7 @@ const among = (offer: Goods[]) => {
 export const isInFlashSale = (item: Goods, time: number) => flashSaleAt(time).goods.includes(item)
 export const isSpecial = among(dailySpecials)
 export const isForNewCustomers = among(newCustomerGoods)
+export const isNew = among(newArrivals)
 const isCheaperNow = among(priceDrops)
 
 /** A promotion with prices of its own. */

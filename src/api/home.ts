@@ -14,7 +14,7 @@ import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './r
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
-import type { GiftQuery, MktGift } from './records/goodsDetail'
+import type { Code, GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
@@ -34,6 +34,15 @@ import type {
   SimilarGoodsQuery,
 } from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
+import type {
+  ActSellerInfo,
+  FirstGoods,
+  SellerId,
+  ShopCardRecord,
+  ShopCategoryNode,
+  ShopGoodsQuery,
+  ShopReduction,
+} from './records/shop'
 
 export const index = {
   /** Daily-specials block of the home feed. */
@@ -99,21 +108,25 @@ export const index = {
   /** Goods of the running flash-sale slot. */
   startGoodsFlashList: get('/market/v1/buyer/goodFlash/startGoodsFlashList'),
   /** Shop record of a seller; {0} = seller id. */
-  getActSellerInfo: get('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
+  getActSellerInfo: get<Reply<ActSellerInfo>>('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
   /** A shop's new goods. */
-  getNewGoodsList: get('/goods/v1/buyer/goods/forStore/new_goods/list'),
-  /** A shop's full-reduction goods. */
-  getActivityList: get('/goods/v1/buyer/goods/forStore/full_reduce/list'),
+  getNewGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>('/goods/v1/buyer/goods/forStore/new_goods/list'),
+  /** What a shop's orders are reduced by, or the goods that count for it. */
+  getActivityList: get<ShopReduction, FirstGoods>('/goods/v1/buyer/goods/forStore/full_reduce/list'),
   /** Gift offers of a seller or goods item. */
   getCurrentMktGift: post<Reply<MktGift[]>, GiftQuery>('/market/v1/buyer/gift/getCurrentMktGift'),
   /** A shop's best-selling goods. */
-  getSalesGoodsList: get('/goods/v1/buyer/goods/forStore/sales_goods/list'),
+  getSalesGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>(
+    '/goods/v1/buyer/goods/forStore/sales_goods/list',
+  ),
   /** All goods of a shop, filtered. */
-  getAllGoods: post('/goods/v1/buyer/goods/forStore/all_goods/list'),
+  getAllGoods: post<ListReply<GoodsCardItem>, ShopGoodsQuery, PageQuery>(
+    '/goods/v1/buyer/goods/forStore/all_goods/list',
+  ),
   /** Goods categories of a shop. */
   getForStore: get('/goods/v1/buyer/goods_category/list/seller'),
   /** Categories of a shop's classification page; {0} = the shop's seller id. */
-  getClassify: get('/goods/v1/buyer/category/list/{0}'),
+  getClassify: get<ListReply<ShopCategoryNode>>('/goods/v1/buyer/category/list/{0}'),
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
   /** What a search result or a category can be narrowed down by. */
@@ -144,12 +157,10 @@ export const index = {
   getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
   getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
-  /** Whether the buyer follows a shop. */
-  ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
+  /** Whether the buyer follows a shop: 1 if so. */
+  ifCollectShop: get<Reply<Code | boolean>, SellerId>('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
-    '/account/v1/buyer/collection/addSellerCollection',
-  ),
+  addSellerCollection: post<ApiResponse, SellerId>('/account/v1/buyer/collection/addSellerCollection'),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
@@ -228,9 +239,14 @@ export const page_cfg = {
   /** Advert slot of the home carousel. */
   ads: index.getAdvertisements,
   /** Recommended shops page. */
-  shops: get('/market/v1/buyer/cfg/recommend/shops'),
+  shops: get<
+    ListReply<ShopCardRecord>,
+    { index: number; size: number; goods: 'yes' | 'no'; rankId: number | string }
+  >('/market/v1/buyer/cfg/recommend/shops'),
   /** Hint of the recommended shops block. */
   shops_tips: get('/market/v1/buyer/cfg/recommend/shop/tips'),
   /** First-level categories of the recommended shops page. */
-  shopRank1List: get('/market/v1/buyer/cfg/recommend/shop/rankList'),
+  shopRank1List: get<Reply<{ rankId: number; rankName: string }[]>>(
+    '/market/v1/buyer/cfg/recommend/shop/rankList',
+  ),
 }

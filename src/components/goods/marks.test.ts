@@ -41,3 +41,8 @@ test.each<[GoodsCardItem, string]>([
       .join(' '),
   ).toBe(texts)
 })
+
+test('rows have room for all activities and coupons', () => {
+  const goods = { mktActivity: '2', activityTag: ['满100减5', '满500减30'], couponTag: ['满80减8'] }
+  expect(offerMarks(goods, Infinity).map(({ text }) => text)).toEqual(['满100减5', '满500减30', '满80减8'])
+})

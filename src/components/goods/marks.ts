@@ -43,17 +43,28 @@ export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
   )
 }
 
-/** What the buyer gains with a purchase. */
-export function offerMarks(goods: GoodsCardItem): Mark[] {
+/** What the buyer gains with a purchase. Of activities and of coupons the first `most` are told. */
+export function offerMarks(goods: GoodsCardItem, most = 1): Mark[] {
   const has = (code: string) => goods.mktActivity?.includes(code)
   const reduction = Number(goods.fullReduceFlag)
+  const first = (texts: string[] | null | undefined, kind: MarkKind) =>
+    (texts ?? []).slice(0, most).map((text): [MarkText, MarkKind] => [text, kind])
   return marks(
     [has('3') && '购返Kelbo', 'kelbo'],
-    [has('2') && goods.activityTag?.[0], 'activity'],
-    [goods.couponTag?.[0], 'coupon'],
+    ...(has('2') ? first(goods.activityTag, 'activity') : []),
+    ...first(goods.couponTag, 'coupon'),
     [goods.isGiftGoods && '满赠', 'gift'],
     [reduction && (reduction === 1 ? '店铺满减' : '商品满减'), 'fullReduction'],
   )
 }
 
-export const isFromFactory = (goods: GoodsCardItem) => goods.isFactoryGoods || Number(goods.sellerType) === 2
+/** The same by a sign each, where there is no room for words. */
+export const offerSigns = ({ mktActivity, couponTag, fullReduceFlag }: GoodsCardItem): Mark[] =>
+  marks(
+    [(mktActivity?.includes('2') || mktActivity?.includes('3')) && '豆', 'kelbo'],
+    [couponTag?.[0] && '券', 'coupon'],
+    [Number(fullReduceFlag) && '满减', 'fullReduction'],
+  )
+
+export const isFromFactory = (goods: GoodsCardItem) =>
+  Boolean(goods.isFactoryGoods) || Number(goods.sellerType) === 2

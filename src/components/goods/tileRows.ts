@@ -48,6 +48,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price', 'minSkuSalePrice4Seller'],
     tile: [170, 160],
+    twoColumns: true,
   },
   /** Below a shop that is recommended as new. */
   newShop: {
@@ -55,6 +56,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
+    twoColumns: true,
   },
   /** Below a shop of a shop collection. */
   shopCollection: {
@@ -99,6 +101,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     titles: ['title', 'goodsName'],
     prices: ['shopPrice', 'minSkuSalePrice', 'goodsPrice'],
     tile: [166, 166],
+    twoColumns: true,
   },
   /** Goods that are paid with Kelbo. */
   kelbo: {

@@ -1,0 +1,233 @@
+import type { SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
+import { filterForms } from '@/components/browse/filters'
+import { unsorted, type Sorting } from '@/components/browse/sorting'
+import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
+import type { Query } from '@/shell'
+
+/** What a result page looks for, and where. */
+export interface Search {
+  /** What the search box names: words, a category or a brand. */
+  tab: string
+  words: string
+  /** The category that the page was opened for or the buyer has chosen, and the part of it that counts. */
+  startCategoryId?: string | number
+  goodsCategoryId?: string | number
+  /** Some parts of this category can be chosen. */
+  tagsOf?: string
+  brandList: string[] | null
+  ofBrand: boolean
+  isSpecialOffer: boolean
+  sellerType: string | null
+  isGoodsFactory?: string
+
+  /** 0: there is no market; 1: everywhere; 2: inside the market. */
+  searchMode: 0 | 1 | 2
+  comprehensiveId: string | number
+  streetId: string | number
+  regionId: string | number | null
+  regionShortName: string
+
+  sorting: Sorting
+  /** As the drawer shows it. Typed values count at once, the others by `takeFilter`. */
+  filter: typeof filterForms.goods.empty
+  goodsCategoryIdList: number[] | null
+  mktActivityType: string | null
+
+  /** What replies have told, for later requests. */
+  goodsSearchwordsStatisticsId: number | null
+  handleWordsPinyinFlag: boolean | null
+}
+
+/** Nothing that narrows the results down. */
+const everything = {
+  startCategoryId: undefined,
+  goodsCategoryId: undefined,
+  tagsOf: undefined,
+  brandList: null,
+  ofBrand: false,
+  sorting: unsorted,
+  filter: filterForms.goods.empty,
+  goodsCategoryIdList: null,
+}
+
+const nothing: Search = {
+  ...everything,
+  tab: '',
+  words: '',
+  isSpecialOffer: false,
+  sellerType: null,
+  searchMode: 0,
+  comprehensiveId: '',
+  streetId: '',
+  regionId: null,
+  regionShortName: '',
+  mktActivityType: null,
+  goodsSearchwordsStatisticsId: null,
+  handleWordsPinyinFlag: null,
+}
+
+/** The market that the buyer has come from, if any. */
+const marketOf = (market: ComprehensiveSearchContext) => (market.comprehensiveId ? market : undefined)
+
+type Start = (value: string, query: Query, market: ComprehensiveSearchContext) => Partial<Search>
+
+/** The ways to open a result page. The first key that is there decides, even when it is empty. */
+const starts: [key: string, start: Start][] = [
+  [
+    'goodsCategoryId',
+    (id, { name = '', sellerType }) => ({
+      tab: name,
+      startCategoryId: id,
+      goodsCategoryId: id,
+      tagsOf: id,
+      sellerType: sellerType === '1' ? sellerType : null,
+    }),
+  ],
+  [
+    'brandList',
+    (brand, _, market) => ({ tab: brand, brandList: [brand], ofBrand: true, ...marketOf(market) }),
+  ],
+  ['isSpecialOfferPage', words => ({ tab: words, words, isSpecialOffer: true })],
+  ['comprehensiveWords', (words, _, market) => ({ tab: words, words, ...marketOf(market) })],
+  ['carWords', words => ({ tab: words, words })],
+]
+
+const byWords: Start = (words, { regionId = 'null', regionShortName = '', isGoodsFactory }, market) => ({
+  tab: words,
+  words,
+  regionId,
+  regionShortName,
+  isGoodsFactory,
+  searchMode: 1,
+  ...marketOf(market),
+})
+
+/** What a page that is opened with these values looks for first. */
+export function startSearch(query: Query, market: ComprehensiveSearchContext): Search {
+  const [key, start] = starts.find(([name]) => name in query) ?? ['words', byWords]
+  return { ...nothing, ...start(query[key] ?? '', query, market) }
+}
+
+/** Begins with other words in the same place. */
+export const searchAnew = (search: Search, words: string) => Object.assign(search, everything, { tab: words })
+
+/** "确定" of the drawer: a page that was opened for a brand keeps to it unless others are ticked. */
+export function takeFilter(search: Search) {
+  const { goodsCategoryIdList, brandList } = search.filter
+  search.goodsCategoryIdList = goodsCategoryIdList
+  if (brandList?.length || !search.ofBrand) search.brandList = brandList
+}
+
+/** "重置" of the drawer. */
+export const forgetFilter = (search: Search) =>
+  Object.assign(search, { goodsCategoryIdList: null, brandList: null })
+
+/** A tap on an activity; on the chosen one it gives that up. */
+export const chooseActivity = (search: Search, type: string) =>
+  Object.assign(search, { mktActivityType: search.mktActivityType === type ? null : type })
+
+/** The category that counts already is given up. */
+export function chooseCategory(search: Search, id?: number) {
+  const isGivenUp = String(id) === String(search.startCategoryId)
+  search.startCategoryId = search.goodsCategoryId = isGivenUp ? undefined : id
+}
+
+/** Every search but the first one of a category goes by what the search box names. A brand is no word. */
+export const wordsOf = ({ ofBrand, tab }: Search) => (ofBrand ? '' : tab)
+
+const from = ({ searchMode, isSpecialOffer }: Search): SearchPlace['from'] =>
+  searchMode === 2 ? 'comprehensiveMarketGoods' : isSpecialOffer ? 'specialPriceGoods' : ''
+
+/** The market of the page, as most calls want it. */
+const market = ({ searchMode, comprehensiveId, streetId }: Search) =>
+  searchMode === 2
+    ? { comprehensiveId: Number(comprehensiveId), streetId: Number(streetId) }
+    : { comprehensiveId: null, streetId: null }
+
+/** The street of the market that the buyer has come from, which others go by. */
+const streetOf = ({ searchMode }: Search, { streetId }: ComprehensiveSearchContext) =>
+  (searchMode === 2 && streetId) || null
+
+/** What all calls for found goods and shops say. */
+const common = (search: Search) => ({
+  goodsCategoryId: search.goodsCategoryId,
+  words: search.words,
+  salesAsc: search.sorting.order.salesAsc ?? null,
+  priceAsc: search.sorting.order.priceAsc ?? null,
+  brandList: search.brandList,
+  mktActivityType: search.mktActivityType,
+  from: from(search),
+  ...market(search),
+  regionId: search.regionId,
+  isGoodsFactory: search.isGoodsFactory,
+})
+
+const typed = ({ filter: { minSalePrice, maxSalePrice, startWholesale } }: Search) => ({
+  minSalePrice,
+  maxSalePrice,
+  startWholesale,
+})
+
+export const goodsQuery = (search: Search) => ({
+  ...common(search),
+  ...typed(search),
+  filterRank1GoodsCategoryIdList: search.goodsCategoryIdList,
+})
+
+/** What a request for goods says as it is sent: the first reply to a search tells some of it for the next pages. */
+export const latestOf = ({ sellerType, goodsSearchwordsStatisticsId, handleWordsPinyinFlag }: Search) => ({
+  sellerType,
+  goodsSearchwordsStatisticsId,
+  handleWordsPinyinFlag,
+})
+
+/** For words that have found nothing. */
+export const relatedQuery = (search: Search) => ({
+  goodsCategoryId: '',
+  words2: search.words,
+  from: from(search),
+  comprehensiveId: search.comprehensiveId,
+  streetId: search.streetId,
+  regionId: search.regionId,
+  isGoodsFactory: search.isGoodsFactory,
+})
+
+export const shopQuery = (search: Search) => ({ ...common(search), sellerType: search.sellerType })
+
+/** For goods like the one that a search has proposed. */
+export const similarQuery = (search: Search, context: ComprehensiveSearchContext, like: Anchor) => ({
+  ...like,
+  from: from(search),
+  comprehensiveId: search.searchMode === 2 ? String(search.comprehensiveId) : null,
+  streetId: streetOf(search, context),
+  regionId: search.regionId,
+  isGoodsFactory: search.isGoodsFactory,
+})
+export type Anchor = Pick<SimilarGoodsQuery, 'goodsId' | 'goodsCategoryRank3Id'>
+
+/** For what the search can be narrowed down by. */
+export const filterQuery = (search: Search, context: ComprehensiveSearchContext) => ({
+  goodsCategoryId: search.goodsCategoryId,
+  words: search.words,
+  pageNum: 1,
+  pageSize: 10,
+  sellerType: search.sellerType,
+  brandList: search.brandList,
+  from: from(search),
+  goodsSearchwordsStatisticsId: search.goodsSearchwordsStatisticsId,
+  comprehensiveId: market(search).comprehensiveId,
+  streetId: streetOf(search, context),
+  regionId: search.regionId,
+  isGoodsFactory: search.isGoodsFactory,
+})
+
+/** For the activities that the found goods take part in. */
+export const activityQuery = (search: Search) => ({
+  ...common(search),
+  ...typed(search),
+  pageNum: 1,
+  pageSize: 20,
+  goodsCategoryIdList: search.goodsCategoryIdList,
+  sellerType: search.sellerType,
+  goodsSearchwordsStatisticsId: search.goodsSearchwordsStatisticsId,
+})
