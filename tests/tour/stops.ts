@@ -145,13 +145,12 @@ const special: Stop[] = [
   { path: '/pages/module/activity/collection/compositeMarket', query: largeMarket },
   {
     path: '/pages/module/activity/collection/compositeMarket',
-    showing: 'its streets in the bar',
+    showing: 'all streets',
     query: largeMarket,
-    show: page =>
-      page
-        .locator('.scroller')
-        .last()
-        .evaluate(area => area.scrollTo(0, 900)),
+    async show(page) {
+      await page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900))
+      await page.locator('.sticky-bar').getByLabel('全部类目').tap()
+    },
   },
   {
     path: '/pages/module/activity/collection/compositeMarket',

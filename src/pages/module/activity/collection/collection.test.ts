@@ -1,8 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ApiKey } from '@/api'
-import { useExtStore } from '@/norvane-df/store'
-import { back, currentPage } from '@/shell'
-import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap, type } from '@/testing'
+import { back } from '@/shell'
+import { openPage, pullDown, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
 const market = '/pages/module/activity/collection/compositeMarket'
 const street = '/pages/module/activity/collection/street/index'
@@ -44,25 +43,25 @@ test('the goods of a market keep to its category, order and filter, page by page
 })
 
 test('a brand is searched for in the market, or in the street, whatever signs its name has', async () => {
-  const searched = async (brand: string, query: object, context: object) => {
-    await tap(brand)
-    await expect.poll(currentPath).toBe('/pages/module/recommend/search-result')
-    expect(currentPage()?.query).toEqual({ brandList: brand, comprehensiveId: '601', ...query })
-    expect(useExtStore().comprehensive).toEqual({ comprehensiveId: '601', searchMode: 2, ...context })
-    await back()
-  }
-  await openPage({ path: market, query: { activityId: 601 } })
-  await searched('匠铎', {}, { streetId: '' })
+  const sandbox = await openPage({ path: market, query: { activityId: 601 } })
+  const search = async () => (await sandbox.calls({ key: 'index.getGoodsByRank2' })).at(-1)?.body
+  const within = { from: 'comprehensiveMarketGoods', comprehensiveId: 601 }
+
+  await tap('匠铎')
+  await expect.poll(search).toMatchObject({ ...within, brandList: ['匠铎'], streetId: 0 })
+  await back()
   await tap('更多品牌')
   await see('全部品牌')
   const key = await see('C', 'button')
   key.click()
   await expect.poll(() => key.ariaPressed).toBe('true')
-  await searched('C#精匠', {}, { streetId: '' })
-  await back()
+  await tap('C#精匠')
+  await expect.poll(search).toMatchObject({ ...within, brandList: ['C#精匠'], streetId: 0 })
+  await back(2)
 
   await openStreet('手动工具街')
-  await searched('A&B工具', { streetId: '6011' }, { streetId: '6011' })
+  await tap('A&B工具')
+  await expect.poll(search).toMatchObject({ ...within, brandList: ['A&B工具'], streetId: 6011 })
 })
 
 test('a market without shops, and one with little in it', async () => {
