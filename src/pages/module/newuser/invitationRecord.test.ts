@@ -12,7 +12,7 @@ test('each tab goes on to its end, also after the other has ended', async () => 
   await readToEnd(25)
   const forRegistration = [...rewards()]
   await tap('下单成功')
-  await readToEnd(13)
+  await readToEnd(25)
   expect(rewards()).not.toEqual(new Set(forRegistration))
   const asked = (await sandbox.calls({ key: 'bill.getRecommendFriendList' })).map(({ query }) => query)
   expect(asked.map(({ kelboSource, pageNum }) => `${kelboSource} ${pageNum}`)).toEqual([
@@ -21,5 +21,6 @@ test('each tab goes on to its end, also after the other has ended', async () => 
     '7 3',
     '10 1',
     '10 2',
+    '10 3',
   ])
 })
