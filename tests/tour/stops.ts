@@ -1,9 +1,12 @@
 import type { Page } from 'playwright-core'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
+import { firstMessages } from '../../sandbox/messages'
 import { seededAddresses } from '../../sandbox/seed/addresses'
+import { businessTips } from '../../sandbox/seed/businessTips'
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
+import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
@@ -73,6 +76,12 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   const { orderId, goodsId, goodsSkuId } = await orderIn(25)(sandbox)
   return { options: { orderId, goodsId, goodsSkuId } }
 }
+
+/** The newest after-sales case of a type in a state. */
+const caseIn =
+  (type: number, state: number, sellerType = 2) =>
+  (sandbox: RunningSandbox) =>
+    sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
 
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
@@ -151,6 +160,27 @@ const special: Stop[] = [
     query: { id: exampleShops.ofMarket.id, fullReduceFlag: 2 },
   },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
+  { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
+  { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
+  { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
+  { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
+  { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
+  {
+    path: '/pages/module/me/bill/beans',
+    showing: 'the purchase of Kelbo',
+    show: page => page.getByText('兑换Kelbo').first().tap(),
+  },
+  {
+    path: '/pages/module/me/sign-in',
+    showing: 'the rules',
+    // The first look of a day shows its reward.
+    prepare: sandbox => sandbox.moveTime({ days: 1 }),
+    async show(page) {
+      await page.getByText('开心收下').tap()
+      await page.getByText('活动规则').tap()
+    },
+  },
   { path: '/pages/module/familyAccount/detail', query: { id: 1004 } },
   { path: '/pages/module/familyAccount/untie', query: { mobile: '13800000004' } },
   { path: '/pages/module/me/real-name', query: { realName: '王建国', mobile: '13800000001' } },
@@ -224,6 +254,31 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
+  {
+    path: '/pages/module/order/postSales/apply',
+    showing: 'the goods to choose from',
+    query: orderIn(25),
+    async show(page) {
+      await page.getByText('请选择售后商品').tap()
+      await page.getByText('全选').tap()
+    },
+  },
+  { path: '/pages/module/order/postSales/details', query: caseIn(7, 14) },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'how goods are sent back',
+    query: caseIn(7, 10),
+    show: page => page.getByText('去返货').tap(),
+  },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'an appeal to the platform',
+    query: caseIn(2, 7),
+    show: page => page.getByText('平台介入').tap(),
+  },
+  { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
+  { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
@@ -251,6 +306,25 @@ const special: Stop[] = [
     async show(page) {
       await page.getByText('抱歉，没有找到商品').waitFor()
       await page.getByText('综合', { exact: true }).tap()
+    },
+  },
+  {
+    path: '/pages/module/purchase/after-purchase',
+    query: sandbox => sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 }),
+  },
+  {
+    path: '/pages/module/purchase/goodsLog',
+    showing: 'shops',
+    show: page => page.getByText('常购店铺').tap(),
+  },
+  {
+    path: '/pages/module/purchase/sameGoods',
+    query: {
+      rank3Id: examples.offSale.categoryIds[2],
+      name: examples.offSale.title,
+      imgUrl: examples.offSale.images[0],
+      price: examples.offSale.price,
+      type: 0,
     },
   },
   {
