@@ -77,6 +77,10 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+const largeMarket = { activityId: 601 }
+const street = { comprehensiveId: 601, streetId: 6011, streetName: '手动工具街' }
+const screwdrivers = { item: JSON.stringify({ goodsCategoryId: 10101 }) }
+
 /** The newest after-sales case of a type in a state. */
 const caseIn =
   (type: number, state: number, sellerType = 2) =>
@@ -137,6 +141,37 @@ const special: Stop[] = [
       await page.getByText('领券', { exact: true }).tap()
       await page.getByText('立即领取').first().waitFor()
     },
+  },
+  { path: '/pages/module/activity/collection/compositeMarket', query: largeMarket },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'all streets',
+    query: largeMarket,
+    async show(page) {
+      await page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900))
+      await page.locator('.sticky-bar').getByLabel('全部类目').tap()
+    },
+  },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'the filter',
+    query: largeMarket,
+    show: page => page.locator('.sort-bar').getByText('筛选').tap(),
+  },
+  { path: '/pages/module/activity/collection/brandSearch', query: largeMarket },
+  { path: '/pages/module/activity/collection/street/index', query: { ...street, categoryId: 0 } },
+  {
+    path: '/pages/module/activity/collection/street/index',
+    showing: 'a category',
+    query: { ...street, categoryId: 10103 },
+    show: page => page.locator('.sort-bar').getByText('分类').tap(),
+  },
+  { path: '/pages/module/classify/classList', query: screwdrivers },
+  {
+    path: '/pages/module/classify/classList',
+    showing: 'the shops',
+    query: screwdrivers,
+    show: page => page.getByText('店铺', { exact: true }).tap(),
   },
   {
     path: '/pages/module/commodity/collectionGoods',
