@@ -6,7 +6,7 @@ const path = '/pages/module/me/sign-in'
 const numberIn = async (text: RegExp) => Number((await see(text)).querySelector('b')!.textContent)
 const daysInRow = () => numberIn(/^已连续签到/)
 
-test('the first look at the page of a day brings Kelbo', async () => {
+test('the first look at the page on a day brings Kelbo, at the second attempt if need be', async () => {
   const sandbox = await openPage(path)
   await see('签到成功')
   expect(await numberIn(/^恭喜你获得/)).toBeGreaterThan(0)
@@ -22,7 +22,9 @@ test('the first look at the page of a day brings Kelbo', async () => {
   await tap('关闭')
 
   await sandbox.moveTime({ days: 1 })
+  await sandbox.fail({ key: 'me.addBuyerSign', how: 'HTTP 500', times: 1 })
   await relaunch(path)
+  await tap('加载失败，点击重试')
   await see('签到成功')
   expect(await daysInRow()).toBe(days + 1)
 })

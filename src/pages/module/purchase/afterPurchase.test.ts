@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { back, currentPage, pushPage } from '@/shell'
-import { currentPath, openPage, pullDown, see, seeNot, tap } from '@/testing'
+import { leaveApp } from '@/norvane-df/router/exit'
+import { currentPath, expectRefusal, openPage, pullDown, see, seeNot, tap } from '@/testing'
 
 /** Opens the list of a case that has come to its end, and tells the name of its first goods. */
 async function openCase() {
@@ -54,4 +55,11 @@ test('a goods that is off sale now stays on the list until it is deleted', async
   await tap('全选')
   await tap('删除')
   await see('没有可补货的商品')
+})
+
+test('with no page below, the back key opens the home page', async () => {
+  await openPage('/pages/module/purchase/after-purchase?orderAftersalesId=0')
+  expectRefusal('order.afterReplenishment')
+  await leaveApp()
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
 })

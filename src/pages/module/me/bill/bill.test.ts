@@ -9,7 +9,7 @@ test('Kelbo that have been paid for are there at once', async () => {
   const before = Number.parseInt(account.textContent!)
 
   await tap('兑换Kelbo')
-  await see('（1元=10Kelbo）')
+  await see('兑换Kelbo（1元=10Kelbo）')
   await tap('确认购买')
   await see('金额最大两位小数，且大于0')
   await type('￥', '12.5')
