@@ -290,6 +290,16 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  {
+    path: '/pages/module/order/order',
+    showing: 'what several orders come to',
+    query: { index: 1 },
+    async show(page) {
+      await page.getByRole('checkbox').first().tap()
+      await page.getByText('合并付款').tap()
+      await page.getByText('继续付款').waitFor()
+    },
+  },
   { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
   {
     path: '/pages/module/order/postSales/apply',
