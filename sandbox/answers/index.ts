@@ -7,11 +7,13 @@ import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
+import { collectionAnswers } from './collections'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { family } from './family'
 import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
+import { flashSaleAnswers } from './flashSales'
 import { goodsAnswers } from './goods'
 import { home } from './home'
 import { kelboAnswers } from './kelbo'
@@ -27,6 +29,7 @@ import { orderListAnswers } from './orderList'
 import { mergedPaymentAnswers } from './mergedPayment'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
+import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
@@ -35,6 +38,7 @@ import { security } from './security'
 import { searchAnswers } from './search'
 import { settings } from './settings'
 import { shopAnswers } from './shops'
+import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
 import { version } from './version'
 import { vip } from './vip'
@@ -48,11 +52,13 @@ export const areas: Answers[] = [
   captcha,
   categoryAnswers,
   checkoutAnswers,
+  collectionAnswers,
   couponAnswers,
   dictionaries,
   family,
   favouriteAnswers,
   feeds,
+  flashSaleAnswers,
   goodsAnswers,
   home,
   kelboAnswers,
@@ -68,6 +74,7 @@ export const areas: Answers[] = [
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
+  pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
   regions,
@@ -76,6 +83,7 @@ export const areas: Answers[] = [
   searchAnswers,
   settings,
   shopAnswers,
+  specialsAnswers,
   uploads,
   version,
   vip,
