@@ -9,6 +9,7 @@ import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { factoryAnswers } from './factory'
 import { family } from './family'
 import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
@@ -49,6 +50,7 @@ export const areas: Answers[] = [
   checkoutAnswers,
   couponAnswers,
   dictionaries,
+  factoryAnswers,
   family,
   favouriteAnswers,
   feeds,

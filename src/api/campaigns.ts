@@ -1,5 +1,5 @@
 import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
-import type { FeedCategory, RankedCategory } from './records/category'
+import type { FeedCategory, GoodsCategoryItem, RankedCategory, SearchShopRow } from './records/category'
 import type { GoodsCardItem } from './records/goods'
 import type { NewCustomerGoods } from './records/offer'
 
@@ -54,12 +54,16 @@ export const newUserActivity = {
 }
 
 export const factoryDelivery = {
-  /** Goods shipped by factories. */
-  getFactoryShipmentGoodsList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList'),
+  /** Goods shipped by factories, of a category that a path of ids leads to: "10100,10101". */
+  getFactoryShipmentGoodsList: get<ListReply<GoodsCardItem>, PageQuery & { goodsCategoryIdList: string }>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList',
+  ),
   /** Factory shops. */
-  getFactoryShipmentStoreList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList'),
-  /** Categories of factory-shipped goods. */
-  getFactoryShipmentGoodsListCategory: get(
+  getFactoryShipmentStoreList: get<ListReply<SearchShopRow>, PageQuery>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList',
+  ),
+  /** Categories of factory-shipped goods, two ranks of them. */
+  getFactoryShipmentGoodsListCategory: get<Reply<GoodsCategoryItem[]>>(
     '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsListCategory',
   ),
 }
