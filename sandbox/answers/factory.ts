@@ -15,7 +15,7 @@ export const factoryAnswers = {
   'factoryDelivery.getFactoryShipmentGoodsListCategory': () => ({
     data: categories.filter(isKnown).map(first => ({
       ...first,
-      children: first.children.filter(isKnown).map(({ children: _, ...second }) => second),
+      children: first.children.filter(isKnown).map(second => ({ ...second, children: undefined })),
     })),
   }),
   'factoryDelivery.getFactoryShipmentGoodsList': ({ buyer, query }) => {
