@@ -77,6 +77,10 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+const largeMarket = { activityId: 601 }
+const street = { comprehensiveId: 601, streetId: 6011, streetName: '手动工具街' }
+const screwdrivers = { item: JSON.stringify({ goodsCategoryId: 10101 }) }
+
 /** The newest after-sales case of a type in a state. */
 const caseIn =
   (type: number, state: number, sellerType = 2) =>
@@ -138,6 +142,37 @@ const special: Stop[] = [
       await page.getByText('立即领取').first().waitFor()
     },
   },
+  { path: '/pages/module/activity/collection/compositeMarket', query: largeMarket },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'all streets',
+    query: largeMarket,
+    async show(page) {
+      await page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900))
+      await page.locator('.sticky-bar').getByLabel('全部类目').tap()
+    },
+  },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'the filter',
+    query: largeMarket,
+    show: page => page.locator('.sort-bar').getByText('筛选').tap(),
+  },
+  { path: '/pages/module/activity/collection/brandSearch', query: largeMarket },
+  { path: '/pages/module/activity/collection/street/index', query: { ...street, categoryId: 0 } },
+  {
+    path: '/pages/module/activity/collection/street/index',
+    showing: 'a category',
+    query: { ...street, categoryId: 10103 },
+    show: page => page.locator('.sort-bar').getByText('分类').tap(),
+  },
+  { path: '/pages/module/classify/classList', query: screwdrivers },
+  {
+    path: '/pages/module/classify/classList',
+    showing: 'the shops',
+    query: screwdrivers,
+    show: page => page.getByText('店铺', { exact: true }).tap(),
+  },
   {
     path: '/pages/module/commodity/collectionGoods',
     query: {
@@ -190,6 +225,7 @@ const special: Stop[] = [
     query: { realName: '王建国', mobile: '13800000001' },
     show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
   },
+  { path: '/pages/module/me/QRCode', query: { name: '王建国', mobile: '13800000001' } },
   { path: '/pages/module/vip/index', query: { id: 3 } },
   { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
@@ -254,6 +290,16 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  {
+    path: '/pages/module/order/order',
+    showing: 'what several orders come to',
+    query: { index: 1 },
+    async show(page) {
+      await page.getByRole('checkbox').first().tap()
+      await page.getByText('合并付款').tap()
+      await page.getByText('继续付款').waitFor()
+    },
+  },
   { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
   {
     path: '/pages/module/order/postSales/apply',
@@ -332,6 +378,11 @@ const special: Stop[] = [
     showing: 'goods to delete',
     query: { tableIss: 1 },
     show: page => page.getByText('编辑').tap(),
+  },
+  {
+    path: '/pages/system/security',
+    showing: 'the filter',
+    show: page => page.getByText('筛选').tap(),
   },
   {
     path: '/pages/system/system',

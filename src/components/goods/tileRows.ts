@@ -27,6 +27,7 @@ export type TileRowName =
   | 'newShop'
   | 'shopCollection'
   | 'activity'
+  | 'marketShop'
   | 'foundShop'
   | 'followedShop'
   | 'recommended'
@@ -69,6 +70,14 @@ export const tileRows: Record<TileRowName, TileRow> = {
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
     bare: true,
+  },
+  /** Below a shop that a market presents. */
+  marketShop: {
+    pictures: ['imageUrl', 'image'],
+    pictureSize: 'w88_h88_2',
+    prices: ['shopPrice', 'price'],
+    tile: [152, 152],
+    twoColumns: true,
   },
   /** Below a shop that a search has found. */
   foundShop: {
