@@ -24,6 +24,7 @@ import { oftenAnswers } from './often'
 import { newcomerAnswers } from './newcomers'
 import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
+import { mergedPaymentAnswers } from './mergedPayment'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pictureSearch } from './pictureSearch'
@@ -63,6 +64,7 @@ export const areas: Answers[] = [
   oftenAnswers,
   newcomerAnswers,
   messageAnswers,
+  mergedPaymentAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,

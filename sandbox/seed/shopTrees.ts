@@ -66,13 +66,13 @@ const ofCustomers = Object.entries(customers).map(([name, departments], index): 
 
 /** Of the main warehouse: the first category of each department, in one block. */
 const curated: ShopCategory = {
-  id: 90000,
+  id: 900_000,
   name: '严选好货',
   categoryIds: market.map(({ id }) => id),
   isCurated: true,
   children: [
     {
-      id: 90100,
+      id: 900_100,
       name: '严选分类',
       categoryIds: market.map(({ id }) => id),
       children: market.map(({ children: [second] }) => second.children[0]),

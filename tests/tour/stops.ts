@@ -225,6 +225,7 @@ const special: Stop[] = [
     query: { realName: '王建国', mobile: '13800000001' },
     show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
   },
+  { path: '/pages/module/me/QRCode', query: { name: '王建国', mobile: '13800000001' } },
   { path: '/pages/module/vip/index', query: { id: 3 } },
   { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
@@ -289,6 +290,16 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  {
+    path: '/pages/module/order/order',
+    showing: 'what several orders come to',
+    query: { index: 1 },
+    async show(page) {
+      await page.getByRole('checkbox').first().tap()
+      await page.getByText('合并付款').tap()
+      await page.getByText('继续付款').waitFor()
+    },
+  },
   { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
   {
     path: '/pages/module/order/postSales/apply',
@@ -367,6 +378,11 @@ const special: Stop[] = [
     showing: 'goods to delete',
     query: { tableIss: 1 },
     show: page => page.getByText('编辑').tap(),
+  },
+  {
+    path: '/pages/system/security',
+    showing: 'the filter',
+    show: page => page.getByText('筛选').tap(),
   },
   {
     path: '/pages/system/system',
