@@ -10,6 +10,7 @@ import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { factoryAnswers } from './factory'
 import { family } from './family'
 import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
@@ -55,6 +56,7 @@ export const areas: Answers[] = [
   collectionAnswers,
   couponAnswers,
   dictionaries,
+  factoryAnswers,
   family,
   favouriteAnswers,
   feeds,

@@ -1,6 +1,6 @@
 import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
 import type { PickedGoods, PickedGoodsQuery, PickedPlace } from './records/campaign'
-import type { FeedCategory, RankedCategory } from './records/category'
+import type { FeedCategory, GoodsCategoryItem, RankedCategory, SearchShopRow } from './records/category'
 import type { GoodsCardItem } from './records/goods'
 import type { NewCustomerGoods, SpecialOfferSet, SpecialsGoods, SpecialsQuery } from './records/offer'
 
@@ -57,12 +57,16 @@ export const newUserActivity = {
 }
 
 export const factoryDelivery = {
-  /** Goods shipped by factories. */
-  getFactoryShipmentGoodsList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList'),
+  /** Goods shipped by factories, of a category that a path of ids leads to: "10100,10101". */
+  getFactoryShipmentGoodsList: get<ListReply<GoodsCardItem>, PageQuery & { goodsCategoryIdList: string }>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList',
+  ),
   /** Factory shops. */
-  getFactoryShipmentStoreList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList'),
-  /** Categories of factory-shipped goods. */
-  getFactoryShipmentGoodsListCategory: get(
+  getFactoryShipmentStoreList: get<ListReply<SearchShopRow>, PageQuery>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList',
+  ),
+  /** Categories of factory-shipped goods, two ranks of them. */
+  getFactoryShipmentGoodsListCategory: get<Reply<GoodsCategoryItem[]>>(
     '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsListCategory',
   ),
 }
