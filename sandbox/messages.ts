@@ -2,7 +2,7 @@ import type { MessageKind } from '../src/api/records/message'
 import { buyerState, type Buyer } from './buyer'
 import { day, hour, now } from './clock'
 import { goodsPicture } from './pictures'
-import { enquiries, serviceTexts, systemTexts } from './seed/messages'
+import { enquiries, serviceTexts, systemTexts, type Enquiry } from './seed/messages'
 
 /** A message of the market, or what a buyer has asked it. */
 export interface Message {
@@ -16,31 +16,50 @@ export interface Message {
   answer?: { text: string; time: number }
 }
 
-/** A year of messages, the latest first. The latest ones of each kind haven't been read yet. */
-export const messages = buyerState((buyer): Message[] => {
-  const { id, profile, world } = buyer
-  if (profile.authenticationStatus !== '3') return []
-  const isOld = id === 1001
-  const message = (kind: MessageKind, age: number, title: string, content: string): Message => ({
-    id: world.nextId(),
-    kind,
-    title,
-    content,
-    time: now(world) - age * day - 2 * hour,
-    isRead: age > 25,
-  })
-  const service = Array.from({ length: isOld ? 48 : 2 }, (_, index) =>
-    message('service', 7.6 * index, ...serviceTexts[index % serviceTexts.length]),
-  )
-  const system = systemTexts
-    .slice(isOld ? 0 : -1)
-    .map((text, index) => message('system', 2 + 23 * index, ...text))
-  const questions = (isOld ? enquiries : []).map(({ question, answer, age, pictures }) => ({
-    ...message('guestbook', age, '您的留言已回复', question),
-    pictures: pictures?.map((kind, variant) => goodsPicture(kind, variant)),
-    answer: answer ? { text: answer, time: now(world) - (age - 1) * day } : undefined,
-  }))
-  return [...service, ...system, ...questions]
+/** The ids of the latest messages that there are from the start; those of older ones follow. */
+export const firstMessages: Record<MessageKind, number> = { service: 8100, system: 8200, guestbook: 8300 }
+
+type Seeded = Pick<Message, 'title' | 'content' | 'pictures' | 'answer'> & { age: number }
+
+/** A year of messages. */
+export const messages = buyerState(({ id, profile, world }): Message[] => {
+  const start = now(world) - 2 * hour
+  const seeded = (kind: MessageKind, list: Seeded[]) =>
+    list.map(({ age, ...message }, index): Message => ({
+      ...message,
+      kind,
+      id: firstMessages[kind] + index,
+      time: start - age * day,
+      isRead: age > 25,
+    }))
+  const isApproved = profile.authenticationStatus === '3'
+  const hasBoughtForAYear = id === 1001
+  return [
+    ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : isApproved ? 2 : 0)),
+    ...seeded('system', systemMessages.slice(hasBoughtForAYear ? 0 : -1)),
+    ...seeded('guestbook', hasBoughtForAYear ? enquiries.map(enquiry => asked(enquiry, start)) : []),
+  ]
+})
+
+const serviceMessages = Array.from({ length: 48 }, (_, index): Seeded => {
+  const [title, content] = serviceTexts[index % serviceTexts.length]
+  return { title, content, age: Math.floor(7.6 * index) }
+})
+const systemMessages = systemTexts.map(([title, content], index): Seeded => ({
+  title,
+  content,
+  age: 2 + 23 * index,
+}))
+
+const questionTitle = '您的留言已回复'
+
+/** The market answers on the next day. */
+const asked = ({ question, answer, age, pictures }: Enquiry, start: number): Seeded => ({
+  title: questionTitle,
+  content: question,
+  age,
+  pictures: pictures?.map((kind, variant) => goodsPicture(kind, variant)),
+  answer: answer ? { text: answer, time: start - (age - 1) * day } : undefined,
 })
 
 /** When the market wrote it. */
@@ -65,7 +84,7 @@ export const keepQuestion = (buyer: Buyer, content: string, pictures: string[]) 
   void messages(buyer).unshift({
     id: buyer.world.nextId(),
     kind: 'guestbook',
-    title: '您的留言已回复',
+    title: questionTitle,
     content,
     time: now(buyer.world),
     isRead: false,

@@ -92,7 +92,7 @@ export class Sandbox implements Machine {
   private async turnSwitch(name: string, request: IncomingMessage, response: ServerResponse) {
     if (request.method === 'GET') {
       if (!name) return send(response, 200, 'text/html; charset=utf-8', switchPage)
-      if (name.startsWith('update.'))
+      if (/^(pre\/)?update\./.test(name))
         return send(response, 200, 'application/octet-stream', Buffer.alloc(megabyte))
     }
     const run = findSwitch(name)

@@ -1,5 +1,6 @@
 import { goods, goodsIn, type Goods } from './seed/catalogue'
-import { reductionOf } from './seed/promotions'
+import { isNew, reductionOf } from './seed/promotions'
+import { ownCategoryIds } from './seed/shopTrees'
 import { draw } from './seed/shuffle'
 import { findByWords } from './words'
 
@@ -9,6 +10,8 @@ export type Order = 'asc' | 'desc'
 export interface GoodsQuery {
   /** A category of any rank. */
   goodsCategoryId?: unknown
+  /** It is one of a shop's own. */
+  isSellerClass?: unknown
   /** Of these, one is enough. */
   goodsCategoryIdList?: number[] | null
   filterRank1GoodsCategoryIdList?: number[] | null
@@ -29,9 +32,11 @@ export interface GoodsQuery {
 }
 
 export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
-  const { goodsCategoryId, words, minSalePrice, maxSalePrice, startWholesale, sellerId } = query
+  const { words, minSalePrice, maxSalePrice, startWholesale, sellerId } = query
   const brands = [query.brandList ?? []].flat().filter(Boolean)
-  const categories = query.goodsCategoryIdList ?? query.filterRank1GoodsCategoryIdList ?? []
+  const ofShop = Number(query.isSellerClass) ? ownCategoryIds(Number(query.goodsCategoryId)) : undefined
+  const goodsCategoryId = ofShop ? undefined : query.goodsCategoryId
+  const categories = ofShop ?? query.goodsCategoryIdList ?? query.filterRank1GoodsCategoryIdList ?? []
   const goodsIds = (query.appointGoodsIdList ?? []).map(Number)
   const found = (goodsCategoryId ? goodsIn(goodsCategoryId, among) : among).filter(
     item =>
@@ -50,7 +55,7 @@ export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
 const measures = {
   salesAsc: ({ sales }: Goods) => sales,
   priceAsc: ({ price }: Goods) => price,
-  createDateAsc: ({ goodsId }: Goods) => draw(goodsId, 5),
+  createDateAsc: (item: Goods) => Number(isNew(item)) + draw(item.goodsId, 5) / 2 ** 32,
   totalBrowseAsc: ({ goodsId, sales }: Goods) => sales + (draw(goodsId, 6) % 5000),
 }
 

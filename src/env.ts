@@ -20,6 +20,17 @@ export const APP_RUN_ENV = (given.VITE_APP_RUN_ENV ?? 'prod') as 'prod' | 'dev' 
 export const HOME_PAGE = (given.VITE_HOME_PAGE ?? 'FAST') as 'FAST' | 'AD' | 'DEMO'
 /** Number of the customer service as it is shown; it is dialled without the blanks. */
 export const SERVICE_HOTLINE = given.VITE_SERVICE_HOTLINE ?? '400 000 5100'
+export const SERVICE_EMAIL = given.VITE_SERVICE_EMAIL ?? 'service@example.com'
+/** Who runs the app, and the number under which its website is registered. */
+export const COMPANY_LINE = given.VITE_COMPANY_LINE ?? '五金Quellan 版权所有'
+export const FILING_LINE = given.VITE_FILING_LINE ?? ''
+/** What the makers of built-in parts say of the data that they receive. */
+export const PRIVACY_STATEMENTS = {
+  ALIYUN: given.VITE_PRIVACY_ALIYUN ?? 'https://www.example.com/privacy/aliyun',
+  XIAOMI: given.VITE_PRIVACY_XIAOMI ?? 'https://www.example.com/privacy/xiaomi',
+  OPPO: given.VITE_PRIVACY_OPPO ?? 'https://www.example.com/privacy/oppo',
+  GETUI: given.VITE_PRIVACY_GETUI ?? 'https://www.example.com/privacy/getui',
+}
 /** Megabytes. */
 export const UPLOAD_MAX_SIZE = 10
 /** Position and device id are read only after this moment of the phone's clock. */

@@ -101,6 +101,36 @@ test.each<[Partial<AftersalesApplyRequest>, string]>([
   expect(casesOf(buyer)).toHaveLength(before)
 })
 
+test('a complaint about a big order reaches each of its shops, or none', async () => {
+  const big = ordersOf(buyer).find(
+    ({ orders }) =>
+      orders.length > 1 && orders.every(order => order.status === 25 && order.type === 1 && !hasCases(order)),
+  )!
+  const { data: goods } = await ask(buyer, 'order.allowApplyAftersalesGoods', { path: [String(big.id)] })
+  const claimed = big.orders.map(({ lines: [{ sku }] }) =>
+    goods.find(item => item.goodsSkuId === sku.goodsSkuId)!,
+  )
+  const change = {
+    orderId: big.id,
+    aftersalesType: '1',
+    returnBeanCount: 0,
+    applyAmount: claimed.length,
+    aftersalesGoodsList: claimed.map(({ goodsId, goodsSkuId }) => ({
+      goodsId,
+      goodsSkuId,
+      goodsCount: 1,
+      applyAmount: 1,
+    })),
+  }
+  const before = casesOf(buyer).length
+  const tooMany = structuredClone(change)
+  tooMany.aftersalesGoodsList.at(-1)!.goodsCount = 1_000_000
+  expect((await ask(buyer, 'order.create', { body: await application(tooMany) })).data.code).toBe('0')
+  expect(casesOf(buyer)).toHaveLength(before)
+  expect((await ask(buyer, 'order.create', { body: await application(change) })).data.code).toBe('1')
+  expect(casesOf(buyer)).toHaveLength(before + big.orders.length)
+})
+
 test('cases are found by all that the filter offers', async () => {
   const item = casesOf(buyer).find(({ type }) => type === 7)!
   const find = async (filter: AftersalesFilter) => {

@@ -3,13 +3,13 @@ import { paged, refuse, Refusal, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../records/caseRecord'
 import { serviceCentres } from '../seed/serviceCentres'
-import type { CaseLine, CaseTerms, CaseType } from '../trade/case'
+import type { CaseLine, CaseType } from '../trade/case'
 import { takeStep } from '../trade/caseLife'
-import { askPlatform, claimableOf, findCase, findOwnCase, openCase } from '../trade/cases'
+import { askPlatform, checkCase, claimableOf, findCase, findOwnCase, openCase } from '../trade/cases'
 import { searchCases } from '../trade/caseSearch'
 import { spread, toCents } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
-import { findShopOrder } from '../trade/orderBook'
+import { ordersNamed } from '../trade/orderBook'
 import { findAnnex } from './uploads'
 
 function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
@@ -17,41 +17,50 @@ function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
   if (!ids.every(id => findAnnex(buyer.world, buyer, id))) refuse('照片已失效，请重新上传')
 }
 
-/** The Kelbo come as one sum, and are divided among the lines by what each can return. */
-function claimedLines(order: ShopOrder, request: AftersalesApplyRequest): CaseLine[] {
-  const claimable = claimableOf(order)
+/** What is claimed of each order. The Kelbo come as one sum, and are divided by what each line can return. */
+function claimsOf(orders: ShopOrder[], request: AftersalesApplyRequest): Map<ShopOrder, CaseLine[]> {
+  const claimable = orders.flatMap(order => claimableOf(order).map(claim => ({ ...claim, order })))
   const claims = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }) => {
-    const { line, kelbo } =
+    const { order, line, kelbo } =
       claimable.find(({ line: { sku }, count }) => count > 0 && sku.goodsSkuId === goodsSkuId) ??
       refuse('该商品不支持申请售后')
     const count = Number(goodsCount)
     const most = Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo)
-    return { line, count, amount: toCents(applyAmount), most }
+    return { order, line, count, amount: toCents(applyAmount), most }
   })
+  if (!claims.length) refuse('请选择售后商品')
   const sum = claims.reduce((total, { amount }) => total + amount, 0)
   if (sum !== toCents(request.applyAmount)) refuse('申请金额与商品不符')
   const shares = spread(
     request.returnBeanCount,
     claims.map(({ most }) => most),
   )
-  return claims.map(({ line, count, amount }, index) => ({ line, count, amount, kelbo: shares[index] }))
+  const byOrder = new Map<ShopOrder, CaseLine[]>()
+  for (const [index, { order, line, count, amount }] of claims.entries())
+    byOrder.set(order, [...(byOrder.get(order) ?? []), { line, count, amount, kelbo: shares[index] }])
+  return byOrder
 }
 
-function termsOf(order: ShopOrder, request: AftersalesApplyRequest): CaseTerms {
-  checkPhotos(order.big.buyer, request.annexIdList, '请上传照片')
-  return {
+/** Opens a case with each shop whose goods are complained of, or with none. */
+function openCases(buyer: Buyer, request: AftersalesApplyRequest) {
+  const orders = ordersNamed(buyer, request.orderId)
+  if (orders.some(({ big }) => big.buyer !== buyer)) refuse('亲情号的订单由其本人申请售后')
+  checkPhotos(buyer, request.annexIdList, '请上传照片')
+  const said = {
     type: Number(request.aftersalesType) as CaseType,
     reason: request.aftersalesApplyReason || refuse('请选择售后原因'),
     remark: request.applyRemark.trim() || refuse('请填写申请说明'),
     photoIds: request.annexIdList,
-    lines: claimedLines(order, request),
   }
+  const claims = [...claimsOf(orders, request)]
+  for (const [order, lines] of claims) checkCase(order, { ...said, lines })
+  for (const [order, lines] of claims) openCase(order, { ...said, lines })
 }
 
 /** The buyer's after-sales cases, from the application to the end. */
 export const aftersalesAnswers = {
   'order.allowApplyAftersalesGoods': ({ buyer, path: [orderId] }) => ({
-    data: claimableOf(findShopOrder(buyer, orderId)).map(claimableGoods),
+    data: ordersNamed(buyer, orderId).flatMap(claimableOf).map(claimableGoods),
   }),
 
   'order.getActServiceProviderInfo': ({ path: [centreId] }) => ({
@@ -61,9 +70,7 @@ export const aftersalesAnswers = {
   // What speaks against a case is told within a reply that has itself succeeded.
   'order.create': ({ buyer, body }) => {
     try {
-      const order = findShopOrder(buyer, body.orderId)
-      if (order.big.buyer !== buyer) refuse('亲情号的订单由其本人申请售后')
-      openCase(order, termsOf(order, body))
+      openCases(buyer, body)
       return { data: { code: '1', msg: '申请成功' } }
     } catch (refusal) {
       if (refusal instanceof Refusal) return { data: { code: '0', msg: refusal.message } }

@@ -3,7 +3,7 @@ import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { day, now } from '../clock'
 import { addView, favouriteGoods, followedShops, views, type Footprint } from '../favourites'
-import { footprintRow } from '../records/footprint'
+import { favouriteRow, viewRow } from '../records/footprint'
 import { activitiesOf } from '../records/goodsCard'
 import { categories, findGoods, goods } from '../seed/catalogue'
 import { newArrivals } from '../seed/promotions'
@@ -43,7 +43,7 @@ export const favouriteAnswers = {
       .filter(days ? isSince(buyer, days) : Boolean)
       .filter(rank1Id ? isOf(rank1Id) : Boolean)
     const page = paged(found, query)
-    return { ...page, rows: page.rows.map(item => footprintRow(buyer.world, item)) }
+    return { ...page, rows: page.rows.map(item => favouriteRow(buyer.world, item)) }
   },
 
   'system.getNumByDate': ({ buyer }) => ({
@@ -87,7 +87,7 @@ export const favouriteAnswers = {
 
   'bill.browseList': ({ world, buyer, query }) => {
     const page = paged(views(buyer), query)
-    return { ...page, rows: page.rows.map(view => footprintRow(world, view)) }
+    return { ...page, rows: page.rows.map(view => viewRow(world, view)) }
   },
 
   'bill.deleteByIds': ({ buyer, body }) => {

@@ -47,7 +47,7 @@ export const home = {
 
   'index.getHead': ({ world }) => {
     const sale = flashSaleAt(now(world))
-    const [first, ...others] = sale.goods.map(offerGoods)
+    const [first, ...others] = sale.goods.slice(0, tilesInBlock).map(offerGoods)
     return { data: [{ ...first, activityEndTime: sale.end - now(world) }, ...others] }
   },
   'index.homepageBargain': () => ({ data: dailySpecials.slice(0, tilesInBlock).map(offerGoods) }),
@@ -58,19 +58,6 @@ export const home = {
   'index.getBeanClassifies': () => ({ data: categories.map(feedCategory) }),
   'index.getLocalCategory': () => ({ data: categories.map(feedCategory) }),
 
-  'index.getShops': ({ query }) => {
-    const page = paged(recommendedShops, query)
-    return {
-      ...page,
-      rows: page.rows.map(shop => ({
-        id: shop.id,
-        image: shopImage(shop),
-        sellerNo: shop.name,
-        mainBusiness: shop.mainBusiness,
-        reasons: shop.reasons,
-      })),
-    }
-  },
   'index.localSellerStore': () => {
     const page = paged(localShops, {})
     return { ...page, rows: page.rows.map(shop => shopRow(shop, mixedGoods)) }
@@ -102,7 +89,6 @@ export const home = {
   },
 } satisfies Answers
 
-const recommendedShops = shuffled(shops, ({ id }) => id, 1)
 const localShops = shops.filter(({ sellerType }) => sellerType === 1)
 const mixedGoods = shuffled(goods, ({ goodsId }) => goodsId, 0)
 

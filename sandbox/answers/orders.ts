@@ -7,7 +7,7 @@ import { findShop } from '../seed/shops'
 import { toCents } from '../trade/cents'
 import { earnedBy } from '../trade/kelbo'
 import { closedShops, marketRules } from '../trade/market'
-import { findBigOrder, findShopOrder, ordersNamed } from '../trade/orderBook'
+import { findBigOrder, findShopOrder, orderNamed, ordersNamed } from '../trade/orderBook'
 
 /** What some orders bring once they have arrived. */
 const kelboFor = (buyer: Buyer, names: unknown[]) =>
@@ -15,7 +15,10 @@ const kelboFor = (buyer: Buyer, names: unknown[]) =>
 
 /** Orders as several areas show them. */
 export const orderAnswers = {
-  'order.orderDetail': ({ buyer, path: [id] }) => ({ data: orderDetail([findShopOrder(buyer, id)]) }),
+  'order.orderDetail': ({ buyer, path: [id] }) => {
+    const order = orderNamed(buyer, id)
+    return { data: orderDetail(order.orders, order) }
+  },
 
   'order.waitPayOrderDetail': ({ buyer, path: [id] }) => {
     const order = findShopOrder(buyer, id)

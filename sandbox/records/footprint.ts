@@ -7,12 +7,23 @@ import { shelfOf } from '../trade/shelves'
 import type { World } from '../world'
 import { frameOf } from './goodsCard'
 
-/** A goods that a buyer has kept or looked at, as it is today. */
-export function footprintRow(world: World, { id, goodsId, time }: Footprint): FootprintGoodsRow {
+/** A goods that a buyer has kept. For one that is gone it names the same from another shop. */
+export function favouriteRow(world: World, footprint: Footprint): FootprintGoodsRow {
+  const row = footprintRow(world, footprint)
+  const same = row.goodsStatus === 4 ? undefined : sameFromOthers(findGoods(row.goodsId)!)
+  return { ...row, recGoodsInfo: same ? facts(same) : null }
+}
+
+/** A goods that a buyer has looked at. */
+export const viewRow = (world: World, view: Footprint): FootprintGoodsRow => ({
+  ...footprintRow(world, view),
+  updateDate: dayjs(view.time).format('YYYY-MM-DD'),
+})
+
+function footprintRow(world: World, { id, goodsId }: Footprint): FootprintGoodsRow {
   const goods = findGoods(goodsId)!
   const [rank1Id] = goods.categoryIds
   const isOnSale = shelfOf(world, goods).status === 'on sale'
-  const same = isOnSale ? undefined : sameFromOthers(goods)
   return {
     id,
     ...facts(goods),
@@ -22,8 +33,6 @@ export function footprintRow(world: World, { id, goodsId, time }: Footprint): Fo
     isSpecialOffer: isSpecial(goods),
     goodsCategoryId: goods.categoryIds.at(-1) ?? rank1Id,
     goodsCategoryName: findCategory(goods.categoryIds.at(-1))?.goodsCategoryName ?? '',
-    recGoodsInfo: same ? facts(same) : null,
-    updateDate: dayjs(time).format('YYYY-MM-DD'),
   }
 }
 

@@ -1,5 +1,6 @@
 import { bannerPicture } from '../pictures'
 import type { BannerTone } from '../pictures/market/banner'
+import { paragraph } from './help'
 
 interface Tip {
   id: number
@@ -99,8 +100,6 @@ const rows: Row[] = [
     '进货的、卖出的、欠账的。三张表对一遍，一年赚在哪里，亏在哪里，清清楚楚。',
   ],
 ]
-
-const paragraph = (text: string) => (text.startsWith('<') ? text : `<p>${text}</p>`)
 
 export const businessTips = rows.map(([subject, goods, ...paragraphs], index): Tip => ({
   id: 900 - index,

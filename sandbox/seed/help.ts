@@ -79,12 +79,15 @@ export interface HelpText {
   html: string
 }
 
+/** A paragraph that is something else brings its own tag. */
+export const paragraph = (text: string) => (text.startsWith('<') ? text : `<p>${text}</p>`)
+
 export const helpTypes = Object.entries(texts).map(([name, articles], index) => ({
   id: 61 + index,
   name,
   articles: Object.entries(articles).map(([title, paragraphs], place): HelpText => ({
     id: (61 + index) * 100 + place,
     title,
-    html: paragraphs.map(text => (text.startsWith('<') ? text : `<p>${text}</p>`)).join('\n'),
+    html: [`<h2>${title}</h2>`, ...paragraphs.map(paragraph)].join('\n'),
   })),
 }))

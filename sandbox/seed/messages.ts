@@ -49,9 +49,17 @@ export const systemTexts: Text[] = [
   ['欢迎使用五金Quellan', '您的门店已经通过认证，现在可以查看价格和下单。进货有疑问，随时联系您的专属客服。'],
 ]
 
-/** What buyers have asked the market, how many days ago, and the answers. */
-export const enquiries: { question: string; answer?: string; age: number; pictures?: string[] }[] = [
-  { question: '能不能把上次买过的规格标出来？每次都要翻以前的订单。', age: 1 },
+export interface Enquiry {
+  question: string
+  answer?: string
+  /** In days. */
+  age: number
+  /** The kinds of goods that they show. */
+  pictures?: string[]
+}
+
+/** What a buyer has asked the market. */
+export const enquiries: Enquiry[] = [
   {
     question: '这种老式的铜阀门芯还有没有货？顾客家里的水龙头坏了，市面上都配不到，麻烦帮忙问一下厂家。',
     answer: '您好，这款阀芯是快开35毫米的老规格，匠铎工厂还有库存，已经请商家上架，搜索“老式阀芯”就能找到。',
@@ -75,4 +83,5 @@ export const enquiries: { question: string; answer?: string; age: number; pictur
     answer: '感谢您的建议！在“系统设置”里打开大字模式，价格和文字都会变大。',
     age: 152,
   },
+  { question: '能不能把上次买过的规格标出来？每次都要翻以前的订单。', age: 1 },
 ]

@@ -1,8 +1,9 @@
 import type { ReferralRule } from '../../src/api/records/referral'
+import { friendRewards } from '../trade/kelboRules'
 
 export const referralRule: ReferralRule = {
-  recommendNum: 50,
-  recommendOrderNum: 100,
+  recommendNum: friendRewards.registered,
+  recommendOrderNum: friendRewards.ordered,
   recommendActivityName: '五金好友一起进货',
   recommendActivityBeginTime: '2025.01.01',
   recommendActivityEndTime: '2027.12.31',

@@ -55,7 +55,7 @@ export function claimableOf(order: ShopOrder): Claimable[] {
       ofLine.reduce((total, claim) => total + claim[field], 0)
     return {
       line,
-      count: line.gift ? 0 : line.count - sum('count'),
+      count: line.gift || order.status !== 25 ? 0 : line.count - sum('count'),
       amount: line.paid - sum('amount'),
       kelbo: line.kelbo - sum('kelbo'),
     }
@@ -64,8 +64,8 @@ export function claimableOf(order: ShopOrder): Claimable[] {
 
 const kindsFor: Record<number, CaseType[]> = { 0: [1, 2, 3, 4], 1: [1, 2, 3, 4], 2: [1, 2, 7] }
 
-/** Opens a case for some lines of an order that has arrived. Refuses more than there is to claim. */
-export function openCase(order: ShopOrder, terms: CaseTerms): Case {
+/** Refuses a case about an order that hasn't arrived, and one that claims more than there is. */
+export function checkCase(order: ShopOrder, terms: CaseTerms) {
   if (order.status !== 25 || order.type !== 1) refuse('该订单不支持申请售后')
   if (!kindsFor[order.shop.sellerType].includes(terms.type)) refuse('该订单不支持此售后类型')
   if (!terms.lines.length) refuse('请选择售后商品')
@@ -76,6 +76,10 @@ export function openCase(order: ShopOrder, terms: CaseTerms): Case {
     if (!(claim.amount >= 0) || claim.amount > most.amount) refuse('申请金额不能超过最大可退金额')
     if (!(claim.kelbo >= 0) || claim.kelbo > most.kelbo) refuse('退回Kelbo超过可退数量')
   }
+}
+
+export function openCase(order: ShopOrder, terms: CaseTerms): Case {
+  checkCase(order, terms)
   return addCase(order, terms)
 }
 

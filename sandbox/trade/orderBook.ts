@@ -25,8 +25,12 @@ export const findShopOrder = (buyer: Buyer, name: unknown): ShopOrder =>
 export const findBigOrder = (buyer: Buyer, name: unknown): BigOrder =>
   visibleOrders(buyer).find(({ big }) => isNamed(big, name))?.big ?? refuse('订单不存在')
 
-/** The shops' orders that a name stands for: those of a whole big order, or one. */
-export function ordersNamed(buyer: Buyer, name: unknown): ShopOrder[] {
-  const whole = visibleOrders(buyer).find(({ big }) => isNamed(big, name))
-  return whole?.big.orders ?? [findShopOrder(buyer, name)]
+/** What a name stands for: a whole big order, or one shop's part of it. */
+export function orderNamed(buyer: Buyer, name: unknown): { id: number; no: string; orders: ShopOrder[] } {
+  const whole = visibleOrders(buyer).find(({ big }) => isNamed(big, name))?.big
+  if (whole) return whole
+  const order = findShopOrder(buyer, name)
+  return { id: order.id, no: order.no, orders: [order] }
 }
+
+export const ordersNamed = (buyer: Buyer, name: unknown): ShopOrder[] => orderNamed(buyer, name).orders

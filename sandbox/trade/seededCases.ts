@@ -1,6 +1,6 @@
 import type { Buyer } from '../buyer'
 import { day, hour } from '../clock'
-import { newCase, type Case, type CaseType } from './case'
+import { newCase, type Case, type CaseLine, type CaseType } from './case'
 import { takeStep, type CaseStep } from './caseLife'
 import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
@@ -29,15 +29,19 @@ export function seedCases(buyer: Buyer): Case[] {
     .filter(({ status, type }) => status === 25 && type === 1)
   return plan
     .flatMap(([type, sellerType, steps], index) => {
-      const place = orders.findIndex(({ shop }) => shop.sellerType === sellerType)
+      const place = orders.findIndex(
+        ({ shop, lines }) => shop.sellerType === sellerType && (type !== 3 || lines.length > 2),
+      )
       return place < 0 ? [] : [seededCase(orders.splice(place, 1)[0], type, steps, index)]
     })
     .sort((one, other) => other.times.created - one.times.created)
 }
 
 function seededCase(order: ShopOrder, type: CaseType, steps: CaseStep[], index: number): Case {
-  const [line] = order.lines
-  const lines = [{ line, count: line.count, amount: line.paid, kelbo: line.kelbo }]
+  // Of a parcel that was incomplete all goods are listed.
+  const lines = order.lines
+    .filter(({ gift }, place) => !gift && (type === 3 || !place))
+    .map((line): CaseLine => ({ line, count: line.count, amount: line.paid, kelbo: line.kelbo }))
   const item = newCase(order, {
     type,
     reason: String(1 + (index % 4)),

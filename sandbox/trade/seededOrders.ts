@@ -22,7 +22,7 @@ import { giftsFor, reductionFor } from './shopOffers'
 import { lineAmount, sumUp } from './sums'
 
 /** How many orders buyers have placed before the sandbox's first day. All others are new customers. */
-const counts: Record<number, number> = { 1001: 220, 1004: 40, 1005: 4 }
+const counts: Record<number, number> = { 1001: 220, 1004: 20, 1005: 4 }
 
 /** A year of orders, the newest first. They look as if a shopkeeper had placed them, and are the same at every start. */
 export function seedOrders(buyer: Buyer): BigOrder[] {

@@ -8,6 +8,7 @@ import type {
   GoodsCategoryItem,
 } from './records/category'
 import type { SearchQuery } from './records/search'
+import type { ShopGoodsQuery, ShopRankCategory } from './records/shop'
 
 export const classify = {
   /** Category tree of the categories tab. */
@@ -28,6 +29,9 @@ export const classify = {
   advertisements: index.getAdvertisements,
   /** Brands of a category. */
   brandcategory: get<Reply<BrandGroup[]>>('/goods/v1/buyer/goods_category/brands2'),
-  /** Categories of a shop's goods (rank list). */
-  shopBrandcategory: post('/goods/v1/buyer/goods/forStore/all_goods/rankList'),
+  /** The categories to choose among a shop's goods, as far as a search has found any. */
+  shopBrandcategory: post<
+    Reply<ShopRankCategory[] | null>,
+    Pick<ShopGoodsQuery, 'sellerId' | 'words' | 'isSellerClass'>
+  >('/goods/v1/buyer/goods/forStore/all_goods/rankList'),
 }

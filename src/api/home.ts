@@ -10,16 +10,23 @@ import {
   type Reply,
 } from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
+import type {
+  ActivityHead,
+  ActivityId,
+  CollectionCategory,
+  CollectionHead,
+  CollectionId,
+} from './records/campaign'
 import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
-import type { GiftQuery, MktGift } from './records/goodsDetail'
+import type { Code, GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { ReferralRule } from './records/referral'
-import type { FlashSaleGoods, OfferGoods } from './records/offer'
+import type { FlashSaleGoods, FlashSaleQuery, FlashSaleRow, FlashSaleSlot, OfferGoods } from './records/offer'
 import type {
   FoundGoods,
   GoodsSearchQuery,
@@ -34,6 +41,15 @@ import type {
   SimilarGoodsQuery,
 } from './records/search'
 import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
+import type {
+  ActSellerInfo,
+  FirstGoods,
+  SellerId,
+  ShopCardRecord,
+  ShopCategoryNode,
+  ShopGoodsQuery,
+  ShopReduction,
+} from './records/shop'
 
 export const index = {
   /** Daily-specials block of the home feed. */
@@ -93,27 +109,35 @@ export const index = {
     '/goods/v1/buyer/favorite/getListByCondition',
   ),
   /** Categories of the flash sale. */
-  goodFlashClassify: get('/market/v1/buyer/goodFlash/goodFlashClassify'),
-  /** Time slots of the flash sale. */
-  goodsFlashTimeList: get('/market/v1/buyer/goodFlash/goodsFlashTimeList'),
+  goodFlashClassify: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/goodFlash/goodFlashClassify'),
+  /** Time slots of the flash sale, and whether there is a hot sale beside them. */
+  goodsFlashTimeList: get<Reply<FlashSaleSlot[] | null> & { showHotFlag?: boolean | number }>(
+    '/market/v1/buyer/goodFlash/goodsFlashTimeList',
+  ),
   /** Goods of the running flash-sale slot. */
-  startGoodsFlashList: get('/market/v1/buyer/goodFlash/startGoodsFlashList'),
+  startGoodsFlashList: get<ListReply<FlashSaleRow>, FlashSaleQuery>(
+    '/market/v1/buyer/goodFlash/startGoodsFlashList',
+  ),
   /** Shop record of a seller; {0} = seller id. */
-  getActSellerInfo: get('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
+  getActSellerInfo: get<Reply<ActSellerInfo>>('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
   /** A shop's new goods. */
-  getNewGoodsList: get('/goods/v1/buyer/goods/forStore/new_goods/list'),
-  /** A shop's full-reduction goods. */
-  getActivityList: get('/goods/v1/buyer/goods/forStore/full_reduce/list'),
+  getNewGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>('/goods/v1/buyer/goods/forStore/new_goods/list'),
+  /** What a shop's orders are reduced by, or the goods that count for it. */
+  getActivityList: get<ShopReduction, FirstGoods>('/goods/v1/buyer/goods/forStore/full_reduce/list'),
   /** Gift offers of a seller or goods item. */
   getCurrentMktGift: post<Reply<MktGift[]>, GiftQuery>('/market/v1/buyer/gift/getCurrentMktGift'),
   /** A shop's best-selling goods. */
-  getSalesGoodsList: get('/goods/v1/buyer/goods/forStore/sales_goods/list'),
+  getSalesGoodsList: get<Reply<GoodsCardItem[]>, FirstGoods>(
+    '/goods/v1/buyer/goods/forStore/sales_goods/list',
+  ),
   /** All goods of a shop, filtered. */
-  getAllGoods: post('/goods/v1/buyer/goods/forStore/all_goods/list'),
+  getAllGoods: post<ListReply<GoodsCardItem>, ShopGoodsQuery, PageQuery>(
+    '/goods/v1/buyer/goods/forStore/all_goods/list',
+  ),
   /** Goods categories of a shop. */
   getForStore: get('/goods/v1/buyer/goods_category/list/seller'),
   /** Categories of a shop's classification page; {0} = the shop's seller id. */
-  getClassify: get('/goods/v1/buyer/category/list/{0}'),
+  getClassify: get<ListReply<ShopCategoryNode>>('/goods/v1/buyer/category/list/{0}'),
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
   /** What a search result or a category can be narrowed down by. */
@@ -144,12 +168,10 @@ export const index = {
   getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
   getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
-  /** Whether the buyer follows a shop. */
-  ifCollectShop: get('/account/v1/buyer/collection/ifCollectShop'),
+  /** Whether the buyer follows a shop: 1 if so. */
+  ifCollectShop: get<Reply<Code | boolean>, SellerId>('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
-  addSellerCollection: post<ApiResponse, { sellerId: number | string }>(
-    '/account/v1/buyer/collection/addSellerCollection',
-  ),
+  addSellerCollection: post<ApiResponse, SellerId>('/account/v1/buyer/collection/addSellerCollection'),
   /** Stop following a shop; {0} = seller id. */
   removeCollection: del('/account/v1/buyer/collection/{0}'),
   /** Kelbo reward waiting for a newly registered buyer. */
@@ -169,15 +191,26 @@ export const index = {
   /** Hot search words. */
   getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
-  listGoodsByCollectionId: get('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
+  listGoodsByCollectionId: get<
+    ListReply<GoodsCardItem>,
+    CollectionId & PageQuery & { goodsCategoryId: Code }
+  >('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
   /** Shops of a shop collection page. */
-  listSellerByCollectionId: get('/market/v1/buyer/seller_collection/listSellerByCollectionId'),
+  listSellerByCollectionId: get<ListReply<ShopCardRecord>, CollectionId & PageQuery>(
+    '/market/v1/buyer/seller_collection/listSellerByCollectionId',
+  ),
   /** Head record of a goods collection page. */
-  goods_collection_detail: get('/market/v1/buyer/goods_collection/detail'),
+  goods_collection_detail: get<Reply<CollectionHead | null>, CollectionId>(
+    '/market/v1/buyer/goods_collection/detail',
+  ),
   /** Head record of a shop collection page. */
-  seller_collection_detail: get('/market/v1/buyer/seller_collection/detail'),
-  /** Objects of a system activity page. */
-  listObjects: get('/market/v1/buyer/activity/listObjects'),
+  seller_collection_detail: get<Reply<CollectionHead | null>, CollectionId>(
+    '/market/v1/buyer/seller_collection/detail',
+  ),
+  /** Goods or shops of a system activity page. */
+  listObjects: get<ListReply<GoodsCardItem | ShopCardRecord>, ActivityId & PageQuery & { categoryId: Code }>(
+    '/market/v1/buyer/activity/listObjects',
+  ),
   /** Service centres the buyer may choose. */
   getServiceProviderList: get<Reply<ServiceProviderOption[]>>(
     '/account/v1/buyer/buyer/getServiceProviderList',
@@ -186,22 +219,36 @@ export const index = {
   updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: number }>(
     '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
   ),
-  /** Scope of a system activity. */
-  activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
+  /** Scope of a system activity: "goods", or else shops. */
+  activityApplyRange: get<Reply<{ type: string }>, ActivityId>(
+    '/market/v1/buyer/activity/activityApplyRange',
+  ),
   /** Kelbo rule for recommending new buyers. */
   getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
-  rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
+  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: Code | null; ifHot: '1' | null }>(
+    '/market/v1/buyer/goodFlash/rank1List',
+  ),
   /** Second-level category ids of a goods collection. */
-  queryActiveRank2Id: get('/market/v1/buyer/goods_collection/listObjectIdByCollectionIdShowAllRanK2Id'),
+  queryActiveRank2Id: get<Reply<{ details: CollectionCategory[] | null } | null>, CollectionId>(
+    '/market/v1/buyer/goods_collection/listObjectIdByCollectionIdShowAllRanK2Id',
+  ),
   /** Banner image of a system activity opened from a banner. */
-  bannerImg: get('/market/v1/buyer/activity/getBannerImageByactivityId'),
-  /** Banner image of a system activity opened from the icon grid. */
-  kingKongDistrictBannerImg: get('/market/v1/buyer/activity/vajra/getBannerImageByactivityId'),
+  bannerImg: get<ListReply<ActivityHead>, ActivityId & { sourceType?: string }>(
+    '/market/v1/buyer/activity/getBannerImageByactivityId',
+  ),
+  /** Banner image of a system activity opened from the icon grid; its address is the message. */
+  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: Code }>(
+    '/market/v1/buyer/activity/vajra/getBannerImageByactivityId',
+  ),
   /** Banner image and name of a system activity opened from a hot search word. */
-  hotSearchImg: get('/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId'),
+  hotSearchImg: get<ListReply<ActivityHead>, ActivityId & { sourceType: string }>(
+    '/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId',
+  ),
   /** Classes of a system activity. */
-  oneClass: get('/market/v1/buyer/activity/getAllActivityClass'),
+  oneClass: get<ListReply<{ rankId: Code; rankName: string }>, ActivityId>(
+    '/market/v1/buyer/activity/getAllActivityClass',
+  ),
   /** Local sellers' shops. */
   localSellerStore: get<ListReply<LocalStoreItem>>(
     '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',
@@ -228,9 +275,14 @@ export const page_cfg = {
   /** Advert slot of the home carousel. */
   ads: index.getAdvertisements,
   /** Recommended shops page. */
-  shops: get('/market/v1/buyer/cfg/recommend/shops'),
+  shops: get<
+    ListReply<ShopCardRecord>,
+    { index: number; size: number; goods: 'yes' | 'no'; rankId: number | string }
+  >('/market/v1/buyer/cfg/recommend/shops'),
   /** Hint of the recommended shops block. */
   shops_tips: get('/market/v1/buyer/cfg/recommend/shop/tips'),
   /** First-level categories of the recommended shops page. */
-  shopRank1List: get('/market/v1/buyer/cfg/recommend/shop/rankList'),
+  shopRank1List: get<Reply<{ rankId: number; rankName: string }[]>>(
+    '/market/v1/buyer/cfg/recommend/shop/rankList',
+  ),
 }

@@ -106,7 +106,7 @@ export const bill = {
   /** Add goods lines to the purchase list (CartAddLine). */
   shoppingcartAdd: shopcart.addShopCart,
   /** Record a goods view in the browsing records. */
-  browseAdd: post<ApiResponse, { goodsId: number }>('/goods/v1/buyer/browse'),
+  browseAdd: post<ApiResponse, { goodsId?: number }>('/goods/v1/buyer/browse'),
   /** Service tags of the buyer. */
   getAllServiceTags: get('/account/v1/buyer/buyer/getAllServiceTags'),
   /** Purchase-progress activities now running. */

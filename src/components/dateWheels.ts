@@ -14,6 +14,15 @@ export function partsOf(date?: string | number): DateParts {
 export const dateText = ([year, month, day]: DateParts) =>
   dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD')
 
+/** "08:05" */
+export const timeText = (parts: number[]) => parts.map(part => String(part).padStart(2, '0')).join(':')
+
+/** The hour and the minute of a moment, now when there is none. */
+export const clockOf = (moment?: string | number): number[] => {
+  const given = dayjs(moment || undefined)
+  return [given.hour(), given.minute()]
+}
+
 /** What the wheels offer while they stand on a date: nothing after the latest one. */
 export function wheelsAt([year, month]: DateParts, [lastYear, lastMonth, lastDay]: DateParts): number[][] {
   const inLastYear = year >= lastYear
@@ -27,6 +36,8 @@ export function wheelsAt([year, month]: DateParts, [lastYear, lastMonth, lastDay
 
 const numbers = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, index) => first + index)
+
+export const clockWheels = [numbers(0, 23), numbers(0, 59)]
 
 /** Moves a wheel that stands beyond what it offers to its last entry. */
 export function settle(date: DateParts, latest: DateParts): DateParts {

@@ -33,6 +33,7 @@ configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(mess
 
 // Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
+Element.prototype.scrollBy ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 window.IntersectionObserver ??= class {
   observe() {}
@@ -149,6 +150,17 @@ export async function type(field: What, text: string) {
   const input = await see(field, 'input, textarea')
   await user.clear(input)
   if (text) await user.type(input, text)
+}
+
+/** Adds a photo to a list of pictures. The user has allowed the app to look at the album. */
+export async function addPhoto(tile: What) {
+  storage.set('shell-permissions', { 'android.permission.READ_MEDIA_IMAGES': 'granted' })
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+    Object.defineProperty(this, 'files', { value: [new File(['1'], '照片.png', { type: 'image/png' })] })
+    this.onchange?.(new Event('change'))
+  })
+  await tap(tile)
+  await tap('从相册选择')
 }
 
 /** Scrolls to the end of the page, which has no height here that could tell. */

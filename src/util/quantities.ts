@@ -16,7 +16,9 @@ export function fitQuantity(wanted: number, { pack, least, most }: QuantityRule)
 /** The quantity one pack further up (1) or down (-1). It stays the same at the end. */
 export function stepQuantity(count: number, direction: 1 | -1, rule: QuantityRule): number {
   const packs = count / rule.pack + direction
-  return fitQuantity((direction > 0 ? Math.floor(packs) : Math.ceil(packs)) * rule.pack, rule)
+  const next = fitQuantity((direction > 0 ? Math.floor(packs) : Math.ceil(packs)) * rule.pack, rule)
+  // There may be less than was chosen once.
+  return direction > 0 ? Math.max(count, next) : next
 }
 
 /** Says why somebody doesn't get the quantity that he wants, or nothing when he does. */

@@ -20,11 +20,12 @@ export function reportSearch(
   entryType: SearchRecord['entryType'],
 ) {
   if (!searchwords) return
-  const position = Number(goodsIndex) ? goodsIndex! : undefined
+  // Only the goods page itself tells the first place, 0, from none.
+  const isKnown = entryType === 'detail' ? String(goodsIndex ?? '') : Number(goodsIndex)
   void $http('index.searchRecordAdd', {
     goodsId: numericId(goodsId),
     searchwords,
     entryType,
-    goodsIndex: position,
+    goodsIndex: isKnown ? goodsIndex! : undefined,
   })
 }

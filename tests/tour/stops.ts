@@ -1,10 +1,14 @@
 import type { Page } from 'playwright-core'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
+import { firstMessages } from '../../sandbox/messages'
 import { seededAddresses } from '../../sandbox/seed/addresses'
+import { businessTips } from '../../sandbox/seed/businessTips'
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
+import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
 import type { PagePath } from '../../src/shell'
 
@@ -73,6 +77,16 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+const largeMarket = { activityId: 601 }
+const street = { comprehensiveId: 601, streetId: 6011, streetName: '手动工具街' }
+const screwdrivers = { item: JSON.stringify({ goodsCategoryId: 10101 }) }
+
+/** The newest after-sales case of a type in a state. */
+const caseIn =
+  (type: number, state: number, sellerType = 2) =>
+  (sandbox: RunningSandbox) =>
+    sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/pages/example/index', turns: true },
@@ -128,7 +142,80 @@ const special: Stop[] = [
       await page.getByText('立即领取').first().waitFor()
     },
   },
+  { path: '/pages/module/activity/collection/compositeMarket', query: largeMarket },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'all streets',
+    query: largeMarket,
+    async show(page) {
+      await page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900))
+      await page.locator('.sticky-bar').getByLabel('全部类目').tap()
+    },
+  },
+  {
+    path: '/pages/module/activity/collection/compositeMarket',
+    showing: 'the filter',
+    query: largeMarket,
+    show: page => page.locator('.sort-bar').getByText('筛选').tap(),
+  },
+  { path: '/pages/module/activity/collection/brandSearch', query: largeMarket },
+  { path: '/pages/module/activity/collection/street/index', query: { ...street, categoryId: 0 } },
+  {
+    path: '/pages/module/activity/collection/street/index',
+    showing: 'a category',
+    query: { ...street, categoryId: 10103 },
+    show: page => page.locator('.sort-bar').getByText('分类').tap(),
+  },
+  { path: '/pages/module/classify/classList', query: screwdrivers },
+  {
+    path: '/pages/module/classify/classList',
+    showing: 'the shops',
+    query: screwdrivers,
+    show: page => page.getByText('店铺', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/commodity/collectionGoods',
+    query: {
+      sellerId: examples.special.shop.id,
+      imgUrl: examples.special.images[0],
+      name: examples.special.title,
+      price: examples.special.price,
+      isSpecialOffer: true,
+    },
+  },
+  { path: '/pages/module/shop/index', query: { id: examples.reductionOfGoods.shop.id } },
+  {
+    path: '/pages/module/shop/index',
+    showing: 'the categories',
+    query: { id: exampleShops.ofMarket.id },
+    show: page => page.locator('.shop-tabs').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/module/shop/activityarea',
+    query: { id: exampleShops.ofMarket.id, fullReduceFlag: 2 },
+  },
   { path: '/pages/module/auth/mobile-verifycode', query: { phone: '13800000001' } },
+  { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
+  { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
+  { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
+  { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
+  { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
+  {
+    path: '/pages/module/me/bill/beans',
+    showing: 'the purchase of Kelbo',
+    show: page => page.getByText('兑换Kelbo').first().tap(),
+  },
+  {
+    path: '/pages/module/me/sign-in',
+    showing: 'the rules',
+    // The first look of a day shows its reward.
+    prepare: sandbox => sandbox.moveTime({ days: 1 }),
+    async show(page) {
+      await page.getByText('开心收下').tap()
+      await page.getByText('活动规则').tap()
+    },
+  },
   { path: '/pages/module/familyAccount/detail', query: { id: 1004 } },
   { path: '/pages/module/familyAccount/untie', query: { mobile: '13800000004' } },
   { path: '/pages/module/me/real-name', query: { realName: '王建国', mobile: '13800000001' } },
@@ -138,6 +225,7 @@ const special: Stop[] = [
     query: { realName: '王建国', mobile: '13800000001' },
     show: page => page.getByRole('button', { name: '修改真实姓名' }).tap(),
   },
+  { path: '/pages/module/me/QRCode', query: { name: '王建国', mobile: '13800000001' } },
   { path: '/pages/module/vip/index', query: { id: 3 } },
   { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
   { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
@@ -202,6 +290,41 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  {
+    path: '/pages/module/order/order',
+    showing: 'what several orders come to',
+    query: { index: 1 },
+    async show(page) {
+      await page.getByRole('checkbox').first().tap()
+      await page.getByText('合并付款').tap()
+      await page.getByText('继续付款').waitFor()
+    },
+  },
+  { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
+  {
+    path: '/pages/module/order/postSales/apply',
+    showing: 'the goods to choose from',
+    query: orderIn(25),
+    async show(page) {
+      await page.getByText('请选择售后商品').tap()
+      await page.getByText('全选').tap()
+    },
+  },
+  { path: '/pages/module/order/postSales/details', query: caseIn(7, 14) },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'how goods are sent back',
+    query: caseIn(7, 10),
+    show: page => page.getByText('去返货').tap(),
+  },
+  {
+    path: '/pages/module/order/postSales/details',
+    showing: 'an appeal to the platform',
+    query: caseIn(2, 7),
+    show: page => page.getByText('平台介入').tap(),
+  },
+  { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
+  { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
@@ -232,10 +355,34 @@ const special: Stop[] = [
     },
   },
   {
+    path: '/pages/module/purchase/after-purchase',
+    query: sandbox => sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 }),
+  },
+  {
+    path: '/pages/module/purchase/goodsLog',
+    showing: 'shops',
+    show: page => page.getByText('常购店铺').tap(),
+  },
+  {
+    path: '/pages/module/purchase/sameGoods',
+    query: {
+      rank3Id: examples.offSale.categoryIds[2],
+      name: examples.offSale.title,
+      imgUrl: examples.offSale.images[0],
+      price: examples.offSale.price,
+      type: 0,
+    },
+  },
+  {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
     query: { tableIss: 1 },
     show: page => page.getByText('编辑').tap(),
+  },
+  {
+    path: '/pages/system/security',
+    showing: 'the filter',
+    show: page => page.getByText('筛选').tap(),
   },
   {
     path: '/pages/system/system',

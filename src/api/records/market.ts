@@ -63,24 +63,23 @@ export interface StreetCategoryEntry {
 
 /** A category of a whole market. */
 export interface MarketRankEntry {
-  /** Empty for all. */
-  rankId: number | ''
+  rankId: number
   rankName: string
 }
 
 /** What the goods of a market are asked by. */
 export interface MarketGoodsQuery extends PageQuery {
-  minSalePrice: string | null
-  maxSalePrice: string | null
-  startWholesale: string | null
-  saleOrder: 'asc' | 'desc' | null
-  priceOrder: 'asc' | 'desc' | null
-  /** The name of one brand. */
-  brandList: string | null
   /** The market. */
-  objectId: string | number | null
+  objectId: string | number
   /** The `rankId` of a category. */
-  categoryId: number | '' | null
+  categoryId?: number | null
+  minSalePrice?: string | null
+  maxSalePrice?: string | null
+  startWholesale?: string | null
+  /** The name of one brand. */
+  brandList?: string | null
+  saleOrder?: 'asc' | 'desc'
+  priceOrder?: 'asc' | 'desc'
 }
 
 /** What the goods of a street are asked by. */

@@ -30,7 +30,8 @@ export interface CartGoods {
   /** 4: on sale. */
   goodsStatus: Code
   ifHasStock: boolean
-  isMiniAdd: MiniAdd
+  /** The list of an after-sales case knows none. */
+  isMiniAdd?: MiniAdd
   isSpecialOffer: boolean
   isGiftGoods: boolean
   couponTags: string[]
@@ -86,7 +87,7 @@ export interface CartSku {
   vipPrice?: number | null
   /** Kelbo for each yuan. */
   returnKelboRatio: number
-  isMiniAdd: MiniAdd
+  isMiniAdd?: MiniAdd
   /** The quantities to choose from. */
   buyCountArray: number[]
   orderGoodsMiniList: { goodsCount: number }[]

@@ -28,7 +28,7 @@ export interface SearchPlace {
 /** What goods and shops are searched by. Whatever is empty doesn't count. */
 export interface SearchQuery extends PageQuery, SearchPlace {
   /** A category of any rank. */
-  goodsCategoryId?: string | number
+  goodsCategoryId?: string | number | null
   words?: string
   salesAsc?: 'asc' | 'desc' | null
   priceAsc?: 'asc' | 'desc' | null
@@ -57,13 +57,14 @@ export interface GoodsSearchQuery extends SearchQuery {
   /** Only this shop's goods. */
   sellerId?: string | number
   /** 1: the category is one of the shop's own. */
-  isSellerClass?: number
+  isSellerClass?: number | null
   /** Only what counts for this reduction of the shop. */
   reduceActivityId?: string | number | null
   /** Only some of these. */
   appointGoodsIdList?: (string | number)[] | null
-  createDateAsc?: 'desc' | null
-  totalBrowseAsc?: 'desc' | null
+  /** By how new they are, or by how much they are looked at. */
+  createDateAsc?: 'asc' | 'desc' | null
+  totalBrowseAsc?: 'asc' | 'desc' | null
 }
 
 /** What a goods search tells beside the goods. */

@@ -23,11 +23,22 @@ export function useScrollMark(find: () => number | undefined) {
     else marked.value = find() ?? marked.value
   }
 
-  function scrollTo(index: number, part: Element) {
+  /** Marks a part that the page is scrolled to at this moment. */
+  function lead(index: number) {
     marked.value = index
     land(firstMove)
+  }
+
+  function scrollTo(index: number, part: Element) {
+    lead(index)
     part.scrollIntoView({ behavior: 'smooth', block: 'start' })
   }
 
-  return { marked, follow, scrollTo }
+  return { marked, follow, lead, scrollTo }
+}
+
+/** The last of some parts that begins above a line, when their tops are known. */
+export function lastAbove(tops: number[], line: number) {
+  const count = tops.filter(top => top < line).length
+  return count ? count - 1 : undefined
 }

@@ -66,4 +66,5 @@ export const offerSigns = ({ mktActivity, couponTag, fullReduceFlag }: GoodsCard
     [Number(fullReduceFlag) && '满减', 'fullReduction'],
   )
 
-export const isFromFactory = (goods: GoodsCardItem) => goods.isFactoryGoods || Number(goods.sellerType) === 2
+export const isFromFactory = (goods: GoodsCardItem) =>
+  Boolean(goods.isFactoryGoods) || Number(goods.sellerType) === 2

@@ -27,6 +27,7 @@ export type TileRowName =
   | 'newShop'
   | 'shopCollection'
   | 'activity'
+  | 'marketShop'
   | 'foundShop'
   | 'followedShop'
   | 'recommended'
@@ -47,6 +48,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price', 'minSkuSalePrice4Seller'],
     tile: [170, 160],
+    twoColumns: true,
   },
   /** Below a shop that is recommended as new. */
   newShop: {
@@ -54,6 +56,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     pictureSize: 'w66_h66_2',
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
+    twoColumns: true,
   },
   /** Below a shop of a shop collection. */
   shopCollection: {
@@ -67,6 +70,14 @@ export const tileRows: Record<TileRowName, TileRow> = {
     prices: ['shopPrice', 'price'],
     tile: [160, 154],
     bare: true,
+  },
+  /** Below a shop that a market presents. */
+  marketShop: {
+    pictures: ['imageUrl', 'image'],
+    pictureSize: 'w88_h88_2',
+    prices: ['shopPrice', 'price'],
+    tile: [152, 152],
+    twoColumns: true,
   },
   /** Below a shop that a search has found. */
   foundShop: {
@@ -90,6 +101,7 @@ export const tileRows: Record<TileRowName, TileRow> = {
     titles: ['title', 'goodsName'],
     prices: ['shopPrice', 'minSkuSalePrice', 'goodsPrice'],
     tile: [166, 166],
+    twoColumns: true,
   },
   /** Goods that are paid with Kelbo. */
   kelbo: {

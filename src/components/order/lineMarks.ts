@@ -6,10 +6,11 @@ export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) =>
 
 const gift: Mark = { kind: 'gift', text: '赠品' }
 
-/** What stands before the name where it doesn't matter how a goods was bought. */
-export const plainMarks = (line: Partial<Pick<OrderGoodsInfo, 'isGift' | 'sellerType'>>): Mark[] => [
+export const giftMarks = (line: Parameters<typeof isGift>[0]): Mark[] => (isGift(line) ? [gift] : [])
+
+const sourceMarks = (line: Partial<Pick<OrderGoodsInfo, 'isGift' | 'sellerType'>>): Mark[] => [
   ...(Number(line.sellerType) === 1 ? [{ kind: 'local', text: '本地仓' } as const] : []),
-  ...(isGift(line) ? [gift] : []),
+  ...giftMarks(line),
 ]
 
 const newCustomer: Mark = { kind: 'newCustomer', text: '新客专享' }
@@ -24,7 +25,6 @@ const activities: Record<string, Mark> = {
 
 type Marked = Partial<Pick<OrderGoodsInfo, 'isGift' | 'activityType' | 'isNewCustGoods'>>
 
-/** What stands before the name of an ordered goods: how it was bought. */
 export function lineMarks(line: Marked): Mark[] {
   if (isGift(line)) return [gift]
   const marks = (line.activityType ?? []).map(Number).flatMap(code => {
@@ -33,3 +33,6 @@ export function lineMarks(line: Marked): Mark[] {
   })
   return [...new Set(marks)]
 }
+
+/** What stands before the name of an ordered goods: how it was bought, where it comes from, or that it was a gift. */
+export const marksOf = { purchase: lineMarks, source: sourceMarks, gift: giftMarks }

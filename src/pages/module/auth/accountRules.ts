@@ -1,9 +1,17 @@
-import { lengthBetween, mobileNumber, required, type Rule } from '@/util/form'
+import { mobileNumber, required, type Rule } from '@/util/form'
 
 const newPassword = (missing: string): Rule<string>[] => [
   required(missing),
-  lengthBetween(6, 20, '密码长度为6到20位'),
+  {
+    passes: password => /^(?=.*[a-z])(?=.*\d)[a-z\d]{6,16}$/i.test(password),
+    message: '请设置6~16位字母和数字组合的密码',
+  },
 ]
+
+export const repeatsPassword: Rule<string, { password: string }> = {
+  passes: (repeated, { password }) => repeated === password,
+  message: '两次输入密码不一致',
+}
 
 /** The rules that account forms share. */
 export const AccountFormRules = {

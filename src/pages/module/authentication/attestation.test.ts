@@ -1,19 +1,11 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
 import { pushPage, storage } from '@/shell'
-import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const page = '/pages/module/authentication/attestation'
 const mobile = '13800000003'
 const centreField = /请输入服务中心编号/
-
-/** Lets the user choose a photo as soon as the app opens its chooser. */
-function choosePhoto() {
-  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
-    Object.defineProperty(this, 'files', { value: [new File(['1'], '门店.png', { type: 'image/png' })] })
-    this.onchange?.(new Event('change'))
-  })
-}
 
 const valueOf = async (field: string | RegExp) => ((await see(field)) as HTMLInputElement).value
 
@@ -28,10 +20,7 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await type(centreField, '123456')
   await tap('请选择省市区街道')
   for (const region of ['浙江省', '金华市', '永康市', '古山镇', '确定']) await tap(region)
-  choosePhoto()
-  await tap('添加图片')
-  await tap('从相册选择')
-  await tap('允许')
+  await addPhoto('添加图片')
   await see('查看图片')
 
   expectRefusal('attestation.authenticationByActBuyer')

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { leftMenus, sectionAt } from './leftMenus'
+import { leftMenus } from './leftMenus'
 
 const category = (goodsCategoryId: number, children?: never[] | object[]) => ({
   goodsCategoryId,
@@ -15,13 +15,4 @@ test('the local warehouse comes first when it has something to offer', () => {
   expect(idsOf(category(9, [category(91)]))).toEqual(['local 9'])
   expect(idsOf(category(9, []), goods)).toEqual(['goods 1', 'goods 2'])
   expect(idsOf(null, goods)).toEqual(['goods 1', 'goods 2'])
-})
-
-test.each([
-  ['the heading at the top', [-200, 100, 400], 1],
-  ['one that comes up to the top', [-200, -100, 140], 2],
-  ['the upper of two', [-200, 60, 140], 1],
-  ['none between two headings', [-200, 0, 400], undefined],
-])('marks %s', (_, headings, section) => {
-  expect(sectionAt(headings, 100)).toBe(section)
 })

@@ -16,9 +16,3 @@ export const leftMenus = (
   ...(local?.children?.length ? [{ ...local, $classify: 'local' as const }] : []),
   ...categories.map(category => ({ ...category, $classify: 'goods' as const })),
 ]
-
-/** The section whose heading is the first in a band around the top of the list. Between two of them there is none. */
-export function sectionAt(headings: number[], listTop: number, band = 50) {
-  const index = headings.findIndex(top => Math.abs(top - listTop) < band)
-  return index < 0 ? undefined : index
-}

@@ -41,6 +41,7 @@ test('a goods found by its number is on the purchase list after a choice of spec
 test('a goods off sale says so and cannot be bought', async () => {
   await openPage(`${path}?id=${offSale.goodsId}`)
   await see('非常抱歉，该商品已下架!')
+  await see('已下架')
   for (const name of ['加入进货单', '立即购买']) {
     expect((await see(name)).closest('button')!.disabled).toBe(true)
   }

@@ -1,6 +1,8 @@
 import type { GoodsDetail, GoodsSku } from '@/api/records/goodsDetail'
 import type { Mark } from '@/components/goods/marks'
 import { picturesOf } from '@/components/goods/media'
+import { resized } from '@/components/goods/picture'
+import type { MiniProgramShareCard } from '@/util/share'
 
 /** An offer for new customers runs, and the buyer is one. */
 export const isForNewCustomer = ({ activtiyType }: Pick<GoodsDetail, 'activtiyType'>) =>
@@ -50,4 +52,10 @@ export const chatCard = ({ goodsId, title, goodsSkuList, goodsMainImages, spuCod
   shopPrice: Math.min(...goodsSkuList.map(({ shopPrice }) => Number(shopPrice))),
   imageUrl: picturesOf(goodsMainImages)[0],
   spuCode,
+})
+
+export const shareCardOf = ({ goodsId, goodsMainImages }: GoodsDetail): MiniProgramShareCard => ({
+  title: '好物分享',
+  imageUrl: resized(picturesOf(goodsMainImages)[0], 'w143_h143_2'),
+  path: `/subpackages/commodity/pages/goods-detail?id=${goodsId}&back=true`,
 })

@@ -1,4 +1,5 @@
 import type { BuyerOrderStatus, OrderDetail, OrderDetailShop } from '@/api/records/order'
+import type { marksOf } from '@/components/order/lineMarks'
 import { orderControls, wholeControls, type DetailControls } from './orderControls'
 import {
   amountFacts,
@@ -14,6 +15,8 @@ export interface DetailScreen {
   controls: DetailControls
   /** The state that stands beside a shop's name. */
   statusOf: (order: OrderDetail, shop: OrderDetailShop) => BuyerOrderStatus
+  /** What stands before the name of a goods. */
+  marks: keyof typeof marksOf
   /** What is told below a shop's goods, after their delivery. */
   shopFacts: (order: OrderDetail, shop: OrderDetailShop) => Fact[]
   facts: (order: OrderDetail) => Fact[]
@@ -23,6 +26,7 @@ export interface DetailScreen {
 export const orderScreen: DetailScreen = {
   controls: orderControls,
   statusOf: order => order.buyerOrderStatus,
+  marks: 'purchase',
   shopFacts: numberFacts,
   facts: timeFacts,
   amounts: amountFacts,
@@ -31,6 +35,7 @@ export const orderScreen: DetailScreen = {
 export const wholeScreen: DetailScreen = {
   controls: wholeControls,
   statusOf: (_, shop) => shop.buyerOrderStatus,
+  marks: 'gift',
   shopFacts: () => [],
   facts: wholeTimeFacts,
   amounts: wholeAmountFacts,

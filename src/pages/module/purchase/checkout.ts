@@ -4,13 +4,17 @@ import type { Line } from './entries'
 /** One order can hold the goods of so many shops. */
 export const mostShops = 50
 
+/** Says of which line more is wanted than there is; of several, the last one. */
+export function scarcityOf(lines: Line[]): string {
+  const scarce = lines.findLast(({ sku }) => sku.goodsCount > sku.stock)
+  return scarce ? `${scarce.sku.skuName}:该规格购买数量不能大于库存数量` : ''
+}
+
 /** Says what keeps lines from being ordered; of several, the last one. */
 export function problemOf(lines: Line[]): string {
   const empty = lines.findLast(({ sku }) => !sku.goodsCount)
   if (empty) return `${empty.sku.skuName}:该规格购买数量不能为0`
-  const scarce = lines.findLast(({ sku }) => sku.goodsCount > sku.stock)
-  if (scarce) return `${scarce.sku.skuName}:该规格购买数量不能大于库存数量`
-  return lines.length ? '' : '请选择商品'
+  return scarcityOf(lines) || (lines.length ? '' : '请选择商品')
 }
 
 /** The lines as the confirmation page takes them. */

@@ -31,28 +31,39 @@ export const ofSku = (shop: CartShop, sku: CartSku): Deletion => ({
   skuDeleteList: [skuKey(shop, sku)],
 })
 
-export const isEmpty = (deletion: Deletion) => Object.values(deletion).every(list => !list.length)
+export const isEmpty = (deletion: Required<CartDeletion>) =>
+  Object.values(deletion).every(list => !list.length)
+
+const isAllTicked = (entries: Entry[], ticked: Keys) =>
+  entries.length > 0 && entries.every(({ key }) => ticked.has(key))
+
+/** The goods of a shop that are ticked as a whole, and the ticked lines of all others. */
+export function ofTickedGoods(shop: CartShop, ticked: Keys, partial = false): Deletion {
+  const deletion: Deletion = { sellerDeleteIdList: [], goodsDeleteList: [], skuDeleteList: [] }
+  for (const goods of shop.shoppingCartGoodsList) {
+    const entries = entriesOfGoods(shop, goods)
+    const gone = entries.filter(({ key }) => ticked.has(key))
+    if (gone.length && ((!partial && isAllTicked(entries, ticked)) || !gone[0].sku))
+      deletion.goodsDeleteList.push(goodsKey(shop, goods))
+    else deletion.skuDeleteList.push(...gone.map(({ sku }) => skuKey(shop, sku!)))
+  }
+  return deletion
+}
 
 /**
  * Deletes what is ticked. A shop or a goods goes as a whole only if all of it is ticked, and not when only a part of it
  * may be on the screen, as under a search.
  */
 export function ofTicked(shops: CartShop[], ticked: Keys, partial: boolean): Deletion {
-  const isAllTicked = (entries: Entry[]) =>
-    !partial && entries.length > 0 && entries.every(({ key }) => ticked.has(key))
   const deletion: Deletion = { sellerDeleteIdList: [], goodsDeleteList: [], skuDeleteList: [] }
   for (const shop of shops) {
-    if (isAllTicked(entriesOf([shop]))) {
+    if (!partial && isAllTicked(entriesOf([shop]), ticked)) {
       deletion.sellerDeleteIdList.push({ sellerId: shop.sellerId, shoppingCartId: shop.id })
       continue
     }
-    for (const goods of shop.shoppingCartGoodsList) {
-      const entries = entriesOfGoods(shop, goods)
-      const gone = entries.filter(({ key }) => ticked.has(key))
-      if (gone.length && (isAllTicked(entries) || !gone[0].sku))
-        deletion.goodsDeleteList.push(goodsKey(shop, goods))
-      else deletion.skuDeleteList.push(...gone.map(({ sku }) => skuKey(shop, sku!)))
-    }
+    const { goodsDeleteList, skuDeleteList } = ofTickedGoods(shop, ticked, partial)
+    deletion.goodsDeleteList.push(...goodsDeleteList)
+    deletion.skuDeleteList.push(...skuDeleteList)
   }
   return deletion
 }

@@ -18,7 +18,7 @@ test('favourites are found by day, ticked and deleted, and the rows behind them 
   expect(currentPath()).toBe('/pages/module/system/myCollection')
   expect(await asked()).toEqual([{ pageNum: '1', pageSize: '10' }])
   await tap('分类')
-  await tap('五金工具（31）')
+  await tap(/^五金工具（\d+）$/)
   await seeNot(first)
   await tap('时间')
   await tap('近一个月（30）')

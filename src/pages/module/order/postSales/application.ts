@@ -111,7 +111,7 @@ export const applicationRules: Rules<Application> = {
       message: '申请金额只能输入数字,最大两位小数',
     },
     {
-      passes: (_, form) => !amountsOf(form).some((amount, index) => isTooMuch(amount, form.lines[index])),
+      passes: (_, form) => !form.lines.some((line, index) => isTooMuch(amountsOf(form)[index], line)),
       message: '申请金额不能超过最大可退金额',
     },
   ],

@@ -1,0 +1,25 @@
+import dayjs from 'dayjs'
+import type { CouponDto } from '@/api/records/coupon'
+
+/** By who gives them out. */
+export const couponIssuers = [
+  { id: null, name: '全部', count: 'all' },
+  { id: 1, name: '总仓券', count: 'platform' },
+  { id: 2, name: '本地仓券', count: 'local' },
+] as const
+
+export const couponStates = [
+  { id: 0, name: '未使用', form: 'unused' },
+  { id: 1, name: '已使用', form: 'used' },
+  { id: 2, name: '已过期', form: 'expired' },
+] as const
+
+export type CouponIssuer = (typeof couponIssuers)[number]['id']
+
+/** Tells when a coupon can be used, as long as that is still to come. A start that can't be read has been. */
+export function waitNotice(
+  { validityPeriodBegin: begin, validityPeriodEnd: end }: CouponDto,
+  time = Date.now(),
+) {
+  if (dayjs(time).isBefore(begin)) return `请在${begin.slice(0, 10)} ~ ${end.slice(0, 10)}使用`
+}

@@ -1,0 +1,92 @@
+import type { MessageCounts, MessageKind } from '@/api/records/message'
+import { SERVICE_HOTLINE } from '@/env'
+import type { PagePath } from '@/shell'
+
+/** A row of the message centre: who writes there, the newest message, and how many are unread. */
+export interface Channel {
+  id: 'agent' | 'sellers' | 'hotline' | 'service' | 'system' | 'answers'
+  icon: string
+  name: string
+  text: string
+  date: string
+  count: number
+  /** What a tap opens, and the kind of message that it is told. Without a page it dials the hotline. */
+  page?: PagePath
+  kind?: MessageKind | 'customerService'
+  hidden?: boolean
+}
+
+const channel = (row: Omit<Channel, 'date' | 'count'>): Channel => ({ date: '', count: 0, ...row })
+
+/** As long as nothing is known of the messages. */
+export const emptyChannels = (): Channel[] => [
+  channel({
+    id: 'agent',
+    icon: 'service',
+    name: '客服',
+    text: '遇到问题快去找您的专属客服沟通吧',
+    page: '/pages/module/customerService/index',
+    kind: 'customerService',
+    hidden: true,
+  }),
+  channel({
+    id: 'sellers',
+    icon: 'shop',
+    name: '商家客服',
+    text: '商家沟通列表',
+    page: '/pages/module/communication/chat-list',
+    kind: 'customerService',
+  }),
+  channel({ id: 'hotline', icon: 'phone', name: '在线客服', text: `在线电话：${SERVICE_HOTLINE}` }),
+  channel({
+    id: 'service',
+    icon: 'coupon',
+    name: '服务消息',
+    text: '暂无消息',
+    page: '/pages/module/me/message/service',
+    kind: 'service',
+  }),
+  channel({
+    id: 'system',
+    icon: 'volume',
+    name: '系统消息',
+    text: '暂无消息',
+    page: '/pages/module/me/message/system',
+    kind: 'system',
+  }),
+  channel({
+    id: 'answers',
+    icon: 'comment',
+    name: '咨询回复',
+    text: '暂无消息',
+    page: '/pages/module/me/message/consult',
+    kind: 'guestbook',
+  }),
+]
+
+/** What messages that aren't texts are called, by their type. */
+const otherContents: Record<string, string> = { 1: '[图片]', 2: '[视频]', 3: '[商品]', 4: '[店铺]' }
+
+export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
+  const isLong = String(type) === '0' && title.length > 18
+  return otherContents[type] ?? (isLong ? `${title.slice(0, 17)}...` : title)
+}
+
+/** The rows with what the back end has just told. A row without a newest message keeps the one that it had. */
+export function updateChannels(channels: Channel[], counts: MessageCounts): Channel[] {
+  const { csData, serviceMsg, systemMsg, feedback } = counts
+  const news: Partial<Record<Channel['id'], Partial<Channel>>> = {
+    agent: {
+      count: counts.csCount ?? 0,
+      hidden: !counts.csId,
+      ...(csData && counts.csId && { text: chatPreview(csData), date: csData.formatCreateDate }),
+    },
+    service: { count: counts.serviceCount ?? 0, ...newest(serviceMsg) },
+    system: { count: counts.systemCount ?? 0, ...newest(systemMsg) },
+    answers: { count: counts.feedbackCount ?? 0, ...newest(feedback) },
+  }
+  return channels.map(row => ({ ...row, ...news[row.id] }))
+}
+
+const newest = (message: MessageCounts['serviceMsg']) =>
+  message && { text: message.content, date: message.formatCreateDate }

@@ -1,0 +1,53 @@
+import { expect, test, vi } from 'vitest'
+import { events, relaunch } from '@/shell'
+import { openPage, see, seeNot, tap, type } from '@/testing'
+
+const centre = '/pages/module/me/message'
+const rowOf = async (name: string | RegExp) => (await see(name, 'b')).closest('button')!
+const unread = async (name: string | RegExp) =>
+  Number((await rowOf(name)).querySelector('.van-badge')?.textContent ?? 0)
+
+test('the message centre counts what is unread, and hears of new messages', async () => {
+  const sandbox = await openPage(centre)
+  await vi.waitFor(async () => expect(await unread('客服0086')).toBe(3))
+  const message = { recordType: 1, recordContent: 'photo.jpg' }
+  await sandbox.push({ mobile: '13800000001', channel: 'chat', message })
+  events.emit('new_message_received', message)
+  await see('[图片]')
+  expect(await unread('客服0086')).toBe(4)
+
+  const before = await unread('系统消息')
+  expect(before).toBeGreaterThan(0)
+  await tap('系统消息')
+  const [first] = await vi.waitFor(async () => {
+    const dots = document.querySelectorAll('.page:not(.covered) .unread')
+    expect(dots).toHaveLength(before)
+    return dots
+  })
+  await tap(first.textContent!)
+  await see('消息详情')
+  await tap('返回')
+  await vi.waitFor(() => expect(first.className).not.toContain('unread'))
+  await tap('清空')
+  await see('清空成功')
+  await see('暂无消息')
+  await tap('返回')
+  await vi.waitFor(async () => expect(await unread('系统消息')).toBe(0))
+})
+
+test('a question that was refused stays as it is, and its answer comes as a message', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await type('您的留言不超过500字', '能开发票吗？')
+  await sandbox.fail({ key: 'bill.putGuestbook', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('提交')
+  await see('系统繁忙')
+  await seeNot('系统繁忙')
+  await tap('提交')
+  await see('留言成功，我们会尽快回复')
+  expect(await sandbox.calls({ key: 'bill.putGuestbook' })).toHaveLength(2)
+
+  while ((await sandbox.answerGuestbook({ mobile: '13800000001', text: '可以' })) !== '能开发票吗？') continue
+  await relaunch(`${centre}/consult`)
+  await tap('能开发票吗？')
+  await see('可以')
+})

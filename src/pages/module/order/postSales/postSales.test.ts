@@ -1,0 +1,125 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { $http } from '@/norvane-df/request'
+import { events, pageStack, pushPage } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
+import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+
+const area = '/pages/module/order/postSales'
+const mobile = '13800000001'
+
+test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
+  const sandbox = await openPage('/pages/system/system')
+  const { rows } = await $http(
+    'order.getBuyerOrderInventedList',
+    { buyerOrderStatus: 25 },
+    { pageNum: 1, pageSize: 50 },
+  )
+  const order = rows
+    .flatMap(whole => (whole.buyerFamilyFlag ? [] : whole.inventedShopListDtos))
+    .find(part => Number(part.isApplyAftersalesOrder) === 0 && Number(part.orderType) === 1)!
+  const { orderId, orderNo, orderGoodsInfoDtoList: lines } = order
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
+
+  await pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
+  await tap('仅退款')
+  await tap('请选择售后原因')
+  await tap('商品破损')
+  await tap('确定')
+  await type('您的留言不超过150字', '外壳裂了')
+  await addPhoto('添加图片')
+  await see('查看图片')
+  const send = async () => (await see('申请售后', 'button *')).click()
+  await send()
+  await see('选择的第1件商品售后数量错误!')
+
+  await tap('已选择1 件商品')
+  await type('售后数量', '1')
+  await tap('确定')
+  await sandbox.fail({ key: 'order.create', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await send()
+  await see('系统繁忙')
+  await send()
+  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  expect(pageStack).toHaveLength(2)
+  expect(changed.mock.calls).toEqual([[orderNo]])
+  await see('待审核')
+})
+
+/** Opens a case out of the list. */
+async function openCase(wanted: { type: number; state: number; sellerType?: number }) {
+  const sandbox = await openPage(`${area}/list`)
+  await see(/^售后类型/)
+  const { orderAftersalesId, orderAftersalesNo } = await sandbox.findCase({ mobile, ...wanted })
+  const open = () => pushPage({ path: `${area}/details`, query: { orderAftersalesId } })
+  await open()
+  const listings = async () => (await sandbox.calls({ key: 'order.aftersales' })).length
+  return { sandbox, orderAftersalesNo, listings, open }
+}
+
+test('goods go back in parcels, and others come in exchange', async () => {
+  const { sandbox, orderAftersalesNo, listings, open } = await openCase({ type: 7, state: 10 })
+  await tap('去返货')
+  const code = `ZT${'1'.repeat(40)}`
+  await tap('扫描快递单号')
+  await tap('允许')
+  await type('也可以输入码上的编号', code)
+  ;(await see('确定', '.scanner *')).click()
+  await type('请输入快递公司', '中通快递')
+  await addPhoto(/邮寄面单照片/)
+  await see('查看图片')
+  await tap('确定')
+  await see('请上传第1个包裹的邮寄宝贝照片')
+  await addPhoto(/邮寄宝贝照片/)
+  await vi.waitFor(() => expect(document.querySelectorAll('[aria-label="查看图片"]')).toHaveLength(2))
+  await tap('确定')
+  await see('操作成功')
+  await tap('返货邮寄信息')
+  await see(code)
+  await tap('我知道了')
+
+  await sandbox.moveCase({ mobile, step: 'sendAgain', orderAftersalesNo })
+  await pressBackKey()
+  await vi.waitFor(async () => expect(await listings()).toBe(2))
+  await open()
+  await tap('确认签收')
+  await tap('确认')
+  await see('操作成功')
+  await see('换货完成')
+})
+
+test('who has only looked at a case finds the list as it was', async () => {
+  const { listings } = await openCase({ type: 2, state: 7, sellerType: 2 })
+  await see('商家拒绝了售后申请')
+  await tap('售后记录')
+  await see(/^审核说明/)
+  await pressBackKey()
+  await pressBackKey()
+  await see('退款/售后')
+  expect(await listings()).toBe(1)
+})
+
+test('the platform is asked once about a refused case', async () => {
+  await openCase({ type: 2, state: 7, sellerType: 2 })
+  await tap('平台介入')
+  await tap('确定')
+  await see('申请成功')
+  await see('买家申请平台介入')
+  await seeNot('平台介入')
+})
+
+test('a cancelled case leads back to the list, which another tab frees from its filter', async () => {
+  const { sandbox } = await openCase({ type: 1, state: 5 })
+  await tap('取消售后')
+  await tap('确定')
+  await see('取消成功')
+  await see('退款/售后')
+  await tap('筛选')
+  await type('请输入商品名称', '没有这种东西')
+  await tap('确定')
+  await see('没有找到符合条件的售后单')
+  await tap('已取消')
+  await see('已取消', '.state')
+  const [{ body }] = (await sandbox.calls({ key: 'order.aftersales' })).slice(-1)
+  expect(body).toMatchObject({ buyerAftersalesOrderStatus: 20, goodsTitle: '' })
+})

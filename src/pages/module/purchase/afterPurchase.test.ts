@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest'
+import { back, currentPage, pushPage } from '@/shell'
+import { leaveApp } from '@/norvane-df/router/exit'
+import { currentPath, expectRefusal, openPage, pullDown, see, seeNot, tap } from '@/testing'
+
+/** Opens the list of a case that has come to its end, and tells the name of its first goods. */
+async function openCase() {
+  const sandbox = await openPage('/pages/system/system')
+  const { orderAftersalesId } = await sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 })
+  await pushPage(`/pages/module/purchase/after-purchase?orderAftersalesId=${orderAftersalesId}`)
+  const box = await see(/^选择商品 /)
+  return { sandbox, goods: box.getAttribute('aria-label')! }
+}
+
+const quantity = () => Number(document.querySelector<HTMLInputElement>('.quantity input')!.value)
+
+test('what is ticked goes to the confirmation page, and nothing is when the buyer comes back', async () => {
+  const { sandbox } = await openCase()
+  await tap('结算')
+  await see('请选择商品')
+  await tap('全选')
+  const before = quantity()
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap(/^增加/)
+  await see('系统繁忙')
+  expect(quantity()).toBe(before)
+  await tap(/^增加/)
+  const wanted = quantity()
+  await tap('结算')
+  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
+  const { data, sourceType } = JSON.parse(currentPage()!.query.query)
+  expect([sourceType, data.length > 1, data[0].goodsCount]).toEqual(['afterSalesOrder', true, wanted])
+  expect((await sandbox.calls({ key: 'shopcart.shoppingcartEdit' })).at(-1)!.body).not.toHaveProperty(
+    'isMiniAdd',
+  )
+
+  await back()
+  const box = await see('全选', '.tick-box')
+  await expect.poll(() => box.getAttribute('aria-checked')).toBe('false')
+})
+
+test('a goods that is off sale now stays on the list until it is deleted', async () => {
+  const { sandbox, goods } = await openCase()
+  const [, spuCode] = /货号：(\d+)/.exec(document.querySelector('.goods-facts')!.textContent!)!
+  await sandbox.changeGoods({ spuCode, status: 'off sale' })
+  pullDown()
+  await see('商品已下架')
+  await tap('编辑')
+  await tap('删除')
+  await see('请选择操作商品')
+  await tap(goods)
+  await tap('删除')
+  await see('操作成功')
+  await seeNot(goods)
+  await tap('全选')
+  await tap('删除')
+  await see('没有可补货的商品')
+})
+
+test('with no page below, the back key opens the home page', async () => {
+  await openPage('/pages/module/purchase/after-purchase?orderAftersalesId=0')
+  expectRefusal('order.afterReplenishment')
+  await leaveApp()
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
+})

@@ -1,0 +1,77 @@
+import { computed, markRaw, reactive, ref, shallowRef } from 'vue'
+import type { CartShop } from '@/api/records/purchaseList'
+import { getGoodsSkuCount } from '@/components/purchaseBadge'
+import { $http } from '@/norvane-df/request'
+import { useLoad } from '@/norvane-df/useLoad'
+import { onShow, showToast } from '@/shell'
+import { isEmpty } from './deletion'
+import { entriesOf, isLine, withSku, type Entry } from './entries'
+import { newOutbox } from './outbox'
+import {
+  caseShop,
+  deletionOf,
+  isDisabled,
+  isTicked,
+  nothing,
+  stillFree,
+  tap,
+  type TickKind,
+} from './replenishment'
+import { tickedLines } from './totals'
+import { useCounts } from './useCounts'
+
+/** The goods of an after-sales case, to be ordered again. Every show brings the list anew, with nothing ticked. */
+export function useReplenishment(aftersalesOrderId: string) {
+  const outbox = newOutbox()
+  const editing = ref(false)
+  const ticks = shallowRef(nothing)
+
+  const load = useLoad(async (): Promise<{ shop?: CartShop }> => {
+    const ask = () => $http('order.afterReplenishment', { aftersalesOrderId }, {}, [], '加载中')
+    const { data } = await outbox.ask(ask)
+    ticks.value = nothing
+    return data?.shoppingCartGoodsList?.length ? { shop: markRaw(caseShop(data as CartShop)) } : {}
+  })
+  onShow(load.reload)
+
+  const shop = computed(() => load.content?.shop)
+  const entries = computed(() => (shop.value ? entriesOf([shop.value]) : []))
+
+  const changeCount = useCounts(outbox, {
+    find: key => entries.value.filter(isLine).find(line => line.key === key),
+    change: (line, change) => void (load.content = { shop: markRaw(withSku(line, change)) }),
+  })
+
+  function toggleEditing() {
+    editing.value = !editing.value
+    if (!editing.value) ticks.value = stillFree(ticks.value, entries.value)
+  }
+
+  async function deletes() {
+    const deletion = deletionOf(shop.value!, ticks.value)
+    if (isEmpty(deletion)) return showToast('请选择操作商品', { icon: 'error', duration: 2000 })
+    await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
+    showToast('操作成功', { icon: 'success', duration: 2000 })
+    void getGoodsSkuCount()
+    await load.reload()
+  }
+
+  return reactive({
+    load,
+    shop,
+    entries,
+    editing,
+    lines: computed(() => tickedLines(entries.value, ticks.value.lines)),
+    isTicked: (kind: TickKind, of: Entry[]) => isTicked(kind, of, ticks.value, editing.value),
+    isDisabled: (of: Entry[]) => isDisabled(of, editing.value),
+    tap: (kind: TickKind, of: Entry[]) =>
+      void (ticks.value = tap(kind, of, entries.value, ticks.value, editing.value)),
+    changeCount,
+    toggleEditing,
+    deletes,
+    /** Waits until all quantities are saved. Tells whether they are. */
+    saved: outbox.empty,
+  })
+}
+
+export type Replenishment = ReturnType<typeof useReplenishment>

@@ -1,0 +1,16 @@
+import { $http, RefusedCall } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
+import { showToast, storage } from '@/shell'
+
+/** Ends the log-in at the back end, then on this phone. Tells whether that went well; if not, the user knows. */
+export async function logOut(): Promise<boolean> {
+  try {
+    await $http('login.logout')
+  } catch (failure) {
+    if (!(failure instanceof RefusedCall)) showToast('退出登录失败')
+    return false
+  }
+  await useUserStore().FedLogOut()
+  storage.set('attestationing', false)
+  return true
+}
