@@ -22,7 +22,7 @@ test('eight quick taps on the version offer the pre-release, which is installed 
 
 test("a party's statement opens at exactly its address, and nothing but web addresses is shown", async () => {
   await openPage('/pages/system/third-party-information')
-  await tap(/pId=1822$/)
+  await tap(/party=xiaomi$/)
   await expect.poll(currentPath).toBe('/pages/system/webview')
   expect(currentPage()!.query).toEqual({ url: 'https://www.example.com/privacy?party=xiaomi' })
   const frame = () => document.querySelector('iframe')
