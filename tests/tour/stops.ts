@@ -337,6 +337,11 @@ const special: Stop[] = [
   { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
   { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  {
+    path: '/pages/module/recommend/seckill',
+    showing: 'the categories',
+    show: page => page.locator('.search').getByText('分类').tap(),
+  },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
     path: '/pages/module/recommend/search-result',
