@@ -342,6 +342,22 @@ const special: Stop[] = [
     showing: 'the categories',
     show: page => page.locator('.search').getByText('分类').tap(),
   },
+  {
+    path: '/pages/module/recommend/search-input',
+    showing: 'what somebody may be typing',
+    async show(page) {
+      await page.getByLabel('搜索词').fill('螺丝')
+      await page.locator('.association-words').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/factoryDelivery/index',
+    showing: 'a category',
+    async show(page) {
+      await page.getByText('电动工具', { exact: true }).tap()
+      await page.getByText('切割打磨', { exact: true }).tap()
+    },
+  },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
     path: '/pages/module/recommend/search-result',
