@@ -168,3 +168,22 @@ test('an order that is too much for one payment is never uncovered again', async
   await pressBackKey()
   await expect.poll(openPages).toEqual([below, '/pages/module/order/order'])
 })
+
+test('nobody leaves without knowing whether he has ordered', async () => {
+  const sandbox = await openConfirm()
+  await tap('配送服务')
+  await tap('物流到付')
+  await sandbox.fail({ key: 'order.computeTemplateAmount', how: 'slow', ms: 1000, times: 1 })
+  await tap('确定')
+  await tap('提交订单')
+  await pressBackKey()
+  expect(currentPath()).toBe(below)
+  await pushPage({ path, query: { data: items } })
+
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'slow', ms: 1500, times: 1 })
+  await tap('提交订单')
+  await see('请求中...')
+  await pressBackKey()
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
+})
