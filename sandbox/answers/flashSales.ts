@@ -17,13 +17,12 @@ import {
   promotionAt,
 } from '../seed/promotions'
 import { draw } from '../seed/shuffle'
-import { flashSalePlan } from '../trade/market'
 import type { World } from '../world'
 
 /** The sale that runs, and those that follow it. */
 function salesToShow(world: World) {
   const { number } = flashSaleAt(now(world))
-  return flashSalePlan(world).isEmpty ? [] : [0, 1, 2, 3].map(place => flashSale(number + place))
+  return [0, 1, 2, 3].map(place => flashSale(number + place))
 }
 
 const hotGoods = searchGoods({ salesAsc: 'desc' }, [...dailySpecials, ...newCustomerGoods.slice(0, 10)])

@@ -9,8 +9,5 @@ export const marketRules = worldState(() => ({
   paymentLimit: 50_000,
 }))
 
-/** Whether there are flash sales now. */
-export const flashSalePlan = worldState(() => ({ isEmpty: false }))
-
 /** Shops that have closed for good. */
 export const closedShops = worldState(() => new Set<Shop>(formerShops))

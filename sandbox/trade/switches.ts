@@ -8,7 +8,7 @@ import { defineSwitch } from '../switch'
 import type { World } from '../world'
 import { mayTake, takeStep, type CaseStep } from './caseLife'
 import { casesOf } from './cases'
-import { closedShops, flashSalePlan, marketRules } from './market'
+import { closedShops, marketRules } from './market'
 import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { cancelOrder, may, payableUntil, payOrder, receiveOrder, shipOrder } from './orderLife'
@@ -104,11 +104,6 @@ export const tradeSwitches = {
     'Move the time on until the next flash sale is about to begin.',
     { seconds: 10 },
     ({ world }, { seconds }) => moveTime(world, flashSaleAt(now(world)).end - now(world) - seconds * 1000),
-  ),
-  planFlashSales: defineSwitch(
-    'Let the page of the flash sales have none to show, or all again.',
-    { isEmpty: true },
-    ({ world }, { isEmpty }) => void (flashSalePlan(world).isEmpty = isEmpty),
   ),
   changeMarket: defineSwitch(
     'Set the yuan that orders must come to, and those that one payment can carry.',

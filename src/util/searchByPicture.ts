@@ -23,6 +23,12 @@ export async function searchByPicture(picture: File, market?: ComprehensiveSearc
   await router.push({ path: '/pages/module/recommend/image-search', query })
 }
 
+/** The picture that has been given an address. */
+export async function pictureAt(url: string): Promise<File> {
+  const blob = await (await fetch(url)).blob()
+  return new File([blob], blob.type.replace('image/', 'picture.'), { type: blob.type })
+}
+
 /** Goods that look like a picture, on the whole platform or in a market. Gives nothing after a failure; the user is told. */
 export async function findByPicture(
   picture: File,
