@@ -52,7 +52,11 @@ export default defineConfig(({ mode }) => ({
       dts: false,
       resolvers: [VantResolver({ importStyle: mode !== 'test' }), frameworkComponents],
     }),
-    openWith(`${source}/pages/module/index/index.vue`, `${source}/pages/module/auth/mobile.vue`),
+    openWith(
+      `${source}/pages/module/index/index.vue`,
+      `${source}/pages/module/auth/mobile.vue`,
+      `${source}/pages/module/purchase/purchase_tabbar.vue`,
+    ),
     compileAhead,
     mode === 'sandbox' && backEnd(),
   ],

@@ -14,10 +14,11 @@ function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> 
 
 /**
  * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones that
- * come of what pages share; every other page has its code in such. What the log-in page shares with the home page lies
- * in a small file beside them, or whoever logs in would load the home page before.
+ * come of what pages share; every other page has its code in such, save for the purchase list, which has to be as quick.
+ * What the log-in page shares with the home page lies in a small file beside them, or whoever logs in would load the
+ * home page before.
  */
-export function openWith(homePage: string, loginPage: string): Plugin {
+export function openWith(homePage: string, loginPage: string, purchaseList: string): Plugin {
   const needs = new Map<string, Set<string>>()
   const isOf = (page: string, id: string, context: Rolldown.ChunkingContext) => {
     if (!needs.has(page)) needs.set(page, needsOf(page, context))
@@ -31,6 +32,11 @@ export function openWith(homePage: string, loginPage: string): Plugin {
       priority: 2,
     },
     { name: (id, context) => (isOf(homePage, id, context) ? 'home' : null), debugName: 'home', priority: 1 },
+    {
+      name: (id, context) => (isOf(purchaseList, id, context) ? 'purchase' : null),
+      debugName: 'purchase',
+      priority: 0,
+    },
   ]
   return {
     name: 'open-with',

@@ -21,9 +21,12 @@ function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
 function claimsOf(orders: ShopOrder[], request: AftersalesApplyRequest): Map<ShopOrder, CaseLine[]> {
   const claimable = orders.flatMap(order => claimableOf(order).map(claim => ({ ...claim, order })))
   const claims = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }) => {
-    const { order, line, kelbo } =
-      claimable.find(({ line: { sku }, count }) => count > 0 && sku.goodsSkuId === goodsSkuId) ??
-      refuse('该商品不支持申请售后')
+    const place = claimable.findIndex(
+      ({ line: { sku }, count: most }) => most > 0 && sku.goodsSkuId === goodsSkuId,
+    )
+    if (place < 0) refuse('该商品不支持申请售后')
+    // An order can hold the same goods twice.
+    const [{ order, line, kelbo }] = claimable.splice(place, 1)
     const count = Number(goodsCount)
     const most = Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo)
     return { order, line, count, amount: toCents(applyAmount), most }

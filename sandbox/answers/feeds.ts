@@ -1,9 +1,9 @@
-import type { GoodsCategoryItem, RankedCategory } from '../../src/api/records/category'
-import { paged, type Answers, type Call, type CallOf, type PageQuery } from '../answer'
-import { goodsCards } from '../records/goodsCard'
+import type { Answers, Call, CallOf } from '../answer'
+import { cardsPage, goodsCards } from '../records/goodsCard'
+import { rankedCategories } from '../records/rankedCategories'
 import { searchGoods } from '../search'
 import type { Article } from '../seed/articles'
-import { categories, goods, type Goods } from '../seed/catalogue'
+import { goods, type Goods } from '../seed/catalogue'
 import { newArrivals, priceDrops } from '../seed/promotions'
 import { shuffled } from '../seed/shuffle'
 
@@ -17,26 +17,7 @@ function recommended({ position = '', classifyId, objectId }: CallOf<'index.getG
 
 const localGoods = goods.filter(({ shop }) => shop.sellerType === 1)
 
-/** One page of goods. Only the goods on it are made into cards. */
-function cardsPage({ buyer, query }: Call<unknown, PageQuery>, list: Goods[]) {
-  const page = paged(list, query)
-  return { ...page, rows: goodsCards(page.rows, buyer) }
-}
-
 const ofRank2 = (list: Goods[], rank2Id?: string) => searchGoods({ goodsCategoryId: rank2Id }, list)
-
-/** The categories of the first and the second rank that goods of a list lie in. */
-function ranksOf(list: Goods[]): RankedCategory[] {
-  const known = new Set(list.flatMap(({ categoryIds }) => categoryIds))
-  const isKnown = ({ goodsCategoryId }: GoodsCategoryItem) => known.has(goodsCategoryId)
-  return categories.filter(isKnown).map(({ goodsCategoryId, goodsCategoryName, children }) => ({
-    rank1Id: goodsCategoryId,
-    rank1Name: goodsCategoryName,
-    children: children
-      .filter(isKnown)
-      .map(second => ({ rank2Id: second.goodsCategoryId, rank2Name: second.goodsCategoryName })),
-  }))
-}
 
 /** The best-selling offers of different articles. */
 function bestSelling(
@@ -57,8 +38,8 @@ export const feeds = {
   'index.localSeller': call => ({ data: bestSelling(call, localGoods) }),
   'index.goodsCategoryId': call => ({ data: bestSelling(call, goods, call.query.goodsCategoryId) }),
   'newGoods.getListByCondition': call => cardsPage(call, ofRank2(newArrivals, call.query.rank2Id)),
-  'newGoods.getNewGoodsRankList': () => ({ data: ranksOf(newArrivals) }),
+  'newGoods.getNewGoodsRankList': () => ({ data: rankedCategories(newArrivals) }),
   'depreciate.getListByCondition': call => cardsPage(call, ofRank2(priceDrops, call.query.rank2Id)),
-  'depreciate.getLowerGoodsRankList': () => ({ data: ranksOf(priceDrops) }),
+  'depreciate.getLowerGoodsRankList': () => ({ data: rankedCategories(priceDrops) }),
   'market.getHotSaleGoods': call => cardsPage(call, searchGoods({ salesAsc: 'desc' })),
 } satisfies Answers

@@ -47,7 +47,7 @@ export const home = {
 
   'index.getHead': ({ world }) => {
     const sale = flashSaleAt(now(world))
-    const [first, ...others] = sale.goods.map(offerGoods)
+    const [first, ...others] = sale.goods.slice(0, tilesInBlock).map(offerGoods)
     return { data: [{ ...first, activityEndTime: sale.end - now(world) }, ...others] }
   },
   'index.homepageBargain': () => ({ data: dailySpecials.slice(0, tilesInBlock).map(offerGoods) }),

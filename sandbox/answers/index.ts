@@ -7,11 +7,14 @@ import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
 import { checkoutAnswers } from './checkout'
+import { collectionAnswers } from './collections'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
+import { factoryAnswers } from './factory'
 import { family } from './family'
 import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
+import { flashSaleAnswers } from './flashSales'
 import { goodsAnswers } from './goods'
 import { home } from './home'
 import { kelboAnswers } from './kelbo'
@@ -24,8 +27,10 @@ import { oftenAnswers } from './often'
 import { newcomerAnswers } from './newcomers'
 import { messageAnswers } from './messages'
 import { orderListAnswers } from './orderList'
+import { mergedPaymentAnswers } from './mergedPayment'
 import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
+import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
 import { regions } from './regions'
@@ -34,6 +39,7 @@ import { security } from './security'
 import { searchAnswers } from './search'
 import { settings } from './settings'
 import { shopAnswers } from './shops'
+import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
 import { version } from './version'
 import { vip } from './vip'
@@ -47,11 +53,14 @@ export const areas: Answers[] = [
   captcha,
   categoryAnswers,
   checkoutAnswers,
+  collectionAnswers,
   couponAnswers,
   dictionaries,
+  factoryAnswers,
   family,
   favouriteAnswers,
   feeds,
+  flashSaleAnswers,
   goodsAnswers,
   home,
   kelboAnswers,
@@ -63,9 +72,11 @@ export const areas: Answers[] = [
   oftenAnswers,
   newcomerAnswers,
   messageAnswers,
+  mergedPaymentAnswers,
   orderListAnswers,
   orderAnswers,
   paymentAnswers,
+  pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
   regions,
@@ -74,6 +85,7 @@ export const areas: Answers[] = [
   searchAnswers,
   settings,
   shopAnswers,
+  specialsAnswers,
   uploads,
   version,
   vip,

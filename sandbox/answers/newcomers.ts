@@ -1,15 +1,16 @@
 import type { NewCustomerGoods } from '../../src/api/records/offer'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { goodsCards, offerGoods } from '../records/goodsCard'
+import { goodsCards } from '../records/goodsCard'
+import { listedOffer } from '../records/listedOffer'
+import { firstRankOf } from '../records/rankedCategories'
 import { searchGoods } from '../search'
-import { categories, goods, type Goods } from '../seed/catalogue'
+import { goods, type Goods } from '../seed/catalogue'
 import { newCustomerGoods } from '../seed/promotions'
 import { referralRule } from '../seed/referral'
 import { shuffled } from '../seed/shuffle'
 import { couponRecord, covers, findCoupon, offeredCoupons } from '../trade/coupons'
-import { isNewCustomer, isSnappedUp } from '../trade/offers'
-import { shelfOf } from '../trade/shelves'
+import { isNewCustomer } from '../trade/offers'
 
 /** Most new buyers get every coupon there is for them. */
 const fewerCoupons: Record<number, number> = { 1002: 2 }
@@ -39,13 +40,9 @@ export const newcomerAnswers = {
     return { ...page, rows: goodsCards(page.rows, buyer) }
   },
 
-  'newUserActivity.rank1List': () => ({
-    data: categories
-      .filter(({ goodsCategoryId }) => ofRank1(goodsCategoryId).length)
-      .map(({ goodsCategoryId: id, goodsCategoryName: name }) => ({ id, name })),
-  }),
+  'newUserActivity.rank1List': () => ({ data: firstRankOf(newCustomerGoods) }),
   'newUserActivity.newCustomerList': ({ buyer, query }) => {
-    const page = paged(ofRank1(query.rank1Id), query)
+    const page = paged(searchGoods({ goodsCategoryId: query.rank1Id }, newCustomerGoods), query)
     return { ...page, rows: page.rows.map(item => offerToNewCustomers(buyer, item)) }
   },
 
@@ -53,14 +50,9 @@ export const newcomerAnswers = {
   'index.getInvitationCode': ({ buyer }) => ({ data: invitationCode(buyer) }),
 } satisfies Answers
 
-const ofRank1 = (goodsCategoryId: unknown) => searchGoods({ goodsCategoryId }, newCustomerGoods)
-
 const offerToNewCustomers = (buyer: Buyer, item: Goods): NewCustomerGoods => ({
-  ...offerGoods(item),
+  ...listedOffer(buyer, item),
   id: item.goodsId,
-  spuCode: item.spuCode,
-  sellerType: item.shop.sellerType,
   localSeller: item.shop.sellerType === 1,
   buyerIsNewCustomer: isNewCustomer(buyer),
-  emptyFlag: isSnappedUp(buyer, shelfOf(buyer.world, item)),
 })

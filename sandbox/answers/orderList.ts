@@ -4,7 +4,7 @@ import { orderRecord } from '../records/orderRecord'
 import { openCaseOf, openQuickRefund } from '../trade/cases'
 import type { ShopOrder } from '../trade/order'
 import { findShopOrder, ordersNamed } from '../trade/orderBook'
-import { boughtUnits, cancelOrder, may, payOrder, receiveOrder } from '../trade/orderLife'
+import { boughtUnits, cancelOrder, may, receiveOrder } from '../trade/orderLife'
 import { searchOrders, type FoundOrder } from '../trade/orderSearch'
 import { addAvailable } from '../trade/purchaseList'
 
@@ -76,14 +76,6 @@ export const orderListAnswers = {
       buyer,
       body.map(id => findShopOrder(buyer, id)),
     )
-  },
-
-  'order.mergePaymentsPay': ({ buyer, body }) => {
-    const orders = body.orderIdList.map(id => findShopOrder(buyer, id))
-    if (!orders.length || !orders.every(order => may(order, 'pay'))) refuse('订单状态已变化，请刷新后重试')
-    const isDue = orders.some(({ sums }) => sums.payable > 0)
-    if (!isDue) for (const order of orders) payOrder(order, 'kelbo')
-    return { data: { payStatus: isDue ? 1 : 0 } }
   },
 
   'order.refundApplyCheckForLocal': ({ buyer, path: [no] }) => {

@@ -1,5 +1,6 @@
 import type { AtmosphereInfo, GoodsCardItem } from '../../src/api/records/goods'
 import type { OfferGoods } from '../../src/api/records/offer'
+import { paged, type Call, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { boughtGoods, favouriteGoods } from '../favourites'
@@ -9,6 +10,7 @@ import {
   cheapestPromoted,
   isForNewCustomers,
   isInFlashSale,
+  isPicked,
   isSpecial,
   oldPrice,
   promotionPrice,
@@ -37,7 +39,7 @@ export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer
     couponTag: [],
     goodsTagList: shop.services.includes('送货上门') ? [{ simpleCssIcon: channelPicture('truck', 0) }] : [],
     isSpecialOffer: isSpecial(goods),
-    isGoodGoods: goodsId % 11 === 0,
+    isGoodGoods: isPicked(goods),
     isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
     fullReduceFlag: reductionFlag(goods),
     saleRegionName: '',
@@ -52,6 +54,12 @@ export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer
 export function goodsCards(goods: Goods[], buyer: Buyer) {
   const bought = boughtGoods(buyer)
   return goods.map(item => goodsCard(item, buyer, bought))
+}
+
+/** One page of goods. Only the goods on it are made into cards. */
+export function cardsPage({ buyer, query }: Call<unknown, PageQuery>, list: Goods[]) {
+  const page = paged(list, query)
+  return { ...page, rows: goodsCards(page.rows, buyer) }
 }
 
 export const salesText = ({ sales }: Goods) =>

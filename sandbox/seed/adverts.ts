@@ -22,6 +22,7 @@ const systemActivity = ({ id, name }: { id: number; name: string }): DynamicLink
   ...linkTo('sys_activity', id, name),
   sourceType: 'banner',
   id,
+  itemId: id,
   activityName: name,
 })
 

@@ -15,7 +15,7 @@ export const proposedWords = [
   'M8 膨胀螺栓',
 ]
 
-const [toolFestival, reductions] = systemActivities
+const [toolFestival, reductions, goodShops] = systemActivities
 const [spring, electrician] = goodsCollections
 
 type Row = [
@@ -33,6 +33,7 @@ const rows: Row[] = [
   ['天天特价', 'special_goods', undefined, '每天零点换一批', { isChange: 3 }],
   ['电工必备清单', 'goods_collection', electrician.id, '开关线材 一次配齐', { isChange: 2 }],
   ['限时秒杀', 'seckill_activity', undefined, '每四小时一场', { isChange: 2 }],
+  ['好店周年庆', 'sys_activity', goodShops.id, '老店新价 逛店有礼', { isChange: 1 }],
   ['领券中心', 'coupon_center', undefined, '先领券 再进货', { isNew: true, isChange: 1 }],
 ]
 

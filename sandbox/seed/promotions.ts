@@ -7,20 +7,20 @@ import { priceAt, type Sku } from './specifications'
 
 const mixed = shuffled(goods, ({ goodsId }) => goodsId, 1)
 
-const goodsPerSale = 12
+const goodsPerSale = 30
 const salesInTurn = 6
 const saleLength = 4 * hour
 
 // A goods has one of these offers at most.
-const flashSaleGoods = mixed.splice(0, salesInTurn * goodsPerSale)
+const flashSaleGoods = mixed.splice(0, 72)
 export const dailySpecials = mixed.splice(0, 60)
 export const newCustomerGoods = mixed.splice(0, 40)
 export const priceDrops = mixed.splice(0, 80)
 export const newArrivals = mixed.splice(0, 120)
+flashSaleGoods.push(...mixed.splice(0, salesInTurn * goodsPerSale - flashSaleGoods.length))
 
-/** The flash sale that runs at a moment. Another one follows it at once. */
-export function flashSaleAt(time: number) {
-  const number = Math.floor(time / saleLength)
+/** One flash sale follows the other at once. */
+export function flashSale(number: number) {
   const first = (number % salesInTurn) * goodsPerSale
   return {
     number,
@@ -30,6 +30,9 @@ export function flashSaleAt(time: number) {
   }
 }
 
+/** The one that runs at a moment. */
+export const flashSaleAt = (time: number) => flashSale(Math.floor(time / saleLength))
+
 const among = (offer: Goods[]) => {
   const offered = new Set(offer)
   return (item: Goods) => offered.has(item)
@@ -38,6 +41,8 @@ export const isInFlashSale = (item: Goods, time: number) => flashSaleAt(time).go
 export const isSpecial = among(dailySpecials)
 export const isForNewCustomers = among(newCustomerGoods)
 export const isNew = among(newArrivals)
+/** The market itself recommends it. */
+export const isPicked = ({ goodsId }: Goods) => goodsId % 11 === 0
 const isCheaperNow = among(priceDrops)
 
 /** A promotion with prices of its own. */

@@ -3,6 +3,7 @@ import type { MiniAdd } from '../../src/api/records/purchaseList'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
+import type { Goods } from '../seed/catalogue'
 import type { Gift } from '../seed/gifts'
 import type { FullReduction, Shop } from '../seed/shops'
 import { toCents } from './cents'
@@ -44,7 +45,7 @@ export interface QuotedLine extends Wanted {
 }
 
 /** The coupons that an order can use, the most valuable first, those that it can't, and the chosen one. */
-interface CouponChoice {
+export interface CouponChoice {
   usable: HeldCoupon[]
   unusable: HeldCoupon[]
   chosen?: HeldCoupon
@@ -79,8 +80,8 @@ export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
   const lines = priceLines(buyer, wanted)
   const shops = [...new Set(lines.map(({ item }) => item.shelf.goods.shop))].map((shop): QuotedShop => {
     const ofShop = lines.filter(({ item }) => item.shelf.goods.shop === shop)
-    const coupons = couponsFor(buyer, ofShop, shop.id, choices.shopCoupons?.get(shop.id))
-    const goodsBought = ofShop.map(({ item, amount }) => ({ goods: item.shelf.goods, amount }))
+    const goodsBought = ofShop.map(boughtGoods)
+    const coupons = couponsFor(buyer, goodsBought, shop.id, choices.shopCoupons?.get(shop.id))
     const gifts = giftsFor(shop, goodsBought)
     return { shop, lines: ofShop, gifts, reduction: reductionFor(shop, goodsBought), coupons }
   })
@@ -90,7 +91,7 @@ export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
     shopCoupon: worth(coupons.chosen),
     freight: freightOf(expressWeight(shop, ofShop), choices.provinceId),
   }))
-  const coupons = couponsFor(buyer, lines, undefined, choices.platformCoupon ?? '')
+  const coupons = couponsFor(buyer, lines.map(boughtGoods), undefined, choices.platformCoupon ?? '')
   const kelbo = choices.kelbo ?? 0
   const sums = sumUp(parts, { platformCoupon: worth(coupons.chosen), kelbo: kelboToCents(kelbo) })
   const takesKelbo = shops.some(({ shop }) => shop.sellerType !== 1)
@@ -131,15 +132,22 @@ const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
     .filter(({ sendMethod }) => shop.sellerType === 2 && sendMethod === 2)
     .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
 
-const worth = (held?: HeldCoupon) => toCents(held?.coupon.faceValue)
+const boughtGoods = ({ item, amount }: QuotedLine) => ({ goods: item.shelf.goods, amount })
+
+export const worth = (held?: HeldCoupon) => toCents(held?.coupon.faceValue)
 
 /** The coupons of a shop, or of the market. Without a choice the best one is taken. */
-function couponsFor(buyer: Buyer, lines: QuotedLine[], sellerId?: number, choice?: Code): CouponChoice {
+export function couponsFor(
+  buyer: Buyer,
+  lines: { goods: Goods; amount: number }[],
+  sellerId?: number,
+  choice?: Code,
+): CouponChoice {
   const held = heldCoupons(buyer)
     .filter(item => item.coupon.sellerId === sellerId && isUsable(item, now(buyer.world)))
     .sort((one, other) => other.coupon.faceValue - one.coupon.faceValue)
   const isReached = ({ coupon }: HeldCoupon) =>
-    lines.reduce((sum, { item, amount }) => (covers(coupon, item.shelf.goods) ? sum + amount : sum), 0) >=
+    lines.reduce((sum, { goods, amount }) => (covers(coupon, goods) ? sum + amount : sum), 0) >=
     toCents(coupon.requirement)
   const usable = held.filter(isReached)
   const unusable = held.filter(item => !usable.includes(item))

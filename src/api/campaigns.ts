@@ -1,7 +1,8 @@
 import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
-import type { FeedCategory, RankedCategory } from './records/category'
+import type { PickedGoods, PickedGoodsQuery, PickedPlace } from './records/campaign'
+import type { FeedCategory, GoodsCategoryItem, RankedCategory, SearchShopRow } from './records/category'
 import type { GoodsCardItem } from './records/goods'
-import type { NewCustomerGoods } from './records/offer'
+import type { NewCustomerGoods, SpecialOfferSet, SpecialsGoods, SpecialsQuery } from './records/offer'
 
 /** Goods of a category of the second rank, or all. */
 type RankQuery = PageQuery & { rank2Id: string | number }
@@ -26,22 +27,24 @@ export const depreciate = {
 
 export const bargain = {
   /** Special selection of the daily specials page. */
-  specialSelection: get('/market/v1/buyer/bargain/special_selection'),
+  specialSelection: get<Reply<SpecialsGoods[] | null>>('/market/v1/buyer/bargain/special_selection'),
   /** Sets of the daily specials page. */
-  sets: get('/market/v1/buyer/bargain/sets'),
+  sets: get<Reply<SpecialOfferSet[] | null>>('/market/v1/buyer/bargain/sets'),
   /** First-level categories of the daily specials; {0} = the discount setting id, 0 for all. */
-  rank1List: get('/market/v1/buyer/bargain/{0}/rank1List'),
+  rank1List: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/bargain/{0}/rank1List'),
   /** Goods of the daily specials. */
-  list: get('/market/v1/buyer/bargain/list'),
+  list: get<ListReply<SpecialsGoods>, SpecialsQuery>('/market/v1/buyer/bargain/list'),
 }
 
 export const findGoods = {
   /** Categories of the find-goods page. */
-  getGoodGoodsRankList: get('/market/v1/buyer/find/getGoodGoodsRankList', { auth: false }),
+  getGoodGoodsRankList: get<Reply<RankedCategory[] | null>>('/market/v1/buyer/find/getGoodGoodsRankList', {
+    auth: false,
+  }),
   /** Goods of the find-goods page. */
-  listObjects: get('/goods/v1/buyer/find/listObjects'),
+  listObjects: get<ListReply<PickedGoods>, PickedGoodsQuery>('/goods/v1/buyer/find/listObjects'),
   /** Brands of the find-goods page. */
-  getBrandList: post('/dataanalysis/v1/buyer/mktGoodGoods/getBrandList'),
+  getBrandList: post<Reply<string[] | null>, PickedPlace>('/dataanalysis/v1/buyer/mktGoodGoods/getBrandList'),
 }
 
 export const newUserActivity = {
@@ -54,12 +57,16 @@ export const newUserActivity = {
 }
 
 export const factoryDelivery = {
-  /** Goods shipped by factories. */
-  getFactoryShipmentGoodsList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList'),
+  /** Goods shipped by factories, of a category that a path of ids leads to: "10100,10101". */
+  getFactoryShipmentGoodsList: get<ListReply<GoodsCardItem>, PageQuery & { goodsCategoryIdList: string }>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsList',
+  ),
   /** Factory shops. */
-  getFactoryShipmentStoreList: get('/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList'),
-  /** Categories of factory-shipped goods. */
-  getFactoryShipmentGoodsListCategory: get(
+  getFactoryShipmentStoreList: get<ListReply<SearchShopRow>, PageQuery>(
+    '/goods/v1/buyer/goods/factory/getFactoryShipmentStoreList',
+  ),
+  /** Categories of factory-shipped goods, two ranks of them. */
+  getFactoryShipmentGoodsListCategory: get<Reply<GoodsCategoryItem[]>>(
     '/goods/v1/buyer/goods/factory/getFactoryShipmentGoodsListCategory',
   ),
 }

@@ -10,6 +10,13 @@ import {
   type Reply,
 } from './entry'
 import type { AdvertisementSlot, PictureLink, Placement } from './records/advert'
+import type {
+  ActivityHead,
+  ActivityId,
+  CollectionCategory,
+  CollectionHead,
+  CollectionId,
+} from './records/campaign'
 import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
@@ -19,7 +26,7 @@ import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
 import type { ReferralRule } from './records/referral'
-import type { FlashSaleGoods, OfferGoods } from './records/offer'
+import type { FlashSaleGoods, FlashSaleQuery, FlashSaleRow, FlashSaleSlot, OfferGoods } from './records/offer'
 import type {
   FoundGoods,
   GoodsSearchQuery,
@@ -102,11 +109,15 @@ export const index = {
     '/goods/v1/buyer/favorite/getListByCondition',
   ),
   /** Categories of the flash sale. */
-  goodFlashClassify: get('/market/v1/buyer/goodFlash/goodFlashClassify'),
-  /** Time slots of the flash sale. */
-  goodsFlashTimeList: get('/market/v1/buyer/goodFlash/goodsFlashTimeList'),
+  goodFlashClassify: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/goodFlash/goodFlashClassify'),
+  /** Time slots of the flash sale, and whether there is a hot sale beside them. */
+  goodsFlashTimeList: get<Reply<FlashSaleSlot[] | null> & { showHotFlag?: boolean | number }>(
+    '/market/v1/buyer/goodFlash/goodsFlashTimeList',
+  ),
   /** Goods of the running flash-sale slot. */
-  startGoodsFlashList: get('/market/v1/buyer/goodFlash/startGoodsFlashList'),
+  startGoodsFlashList: get<ListReply<FlashSaleRow>, FlashSaleQuery>(
+    '/market/v1/buyer/goodFlash/startGoodsFlashList',
+  ),
   /** Shop record of a seller; {0} = seller id. */
   getActSellerInfo: get<Reply<ActSellerInfo>>('/account/v1/buyer/actSellerInfo/getActSellerInfo/{0}'),
   /** A shop's new goods. */
@@ -180,15 +191,26 @@ export const index = {
   /** Hot search words. */
   getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
-  listGoodsByCollectionId: get('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
+  listGoodsByCollectionId: get<
+    ListReply<GoodsCardItem>,
+    CollectionId & PageQuery & { goodsCategoryId: Code }
+  >('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
   /** Shops of a shop collection page. */
-  listSellerByCollectionId: get('/market/v1/buyer/seller_collection/listSellerByCollectionId'),
+  listSellerByCollectionId: get<ListReply<ShopCardRecord>, CollectionId & PageQuery>(
+    '/market/v1/buyer/seller_collection/listSellerByCollectionId',
+  ),
   /** Head record of a goods collection page. */
-  goods_collection_detail: get('/market/v1/buyer/goods_collection/detail'),
+  goods_collection_detail: get<Reply<CollectionHead | null>, CollectionId>(
+    '/market/v1/buyer/goods_collection/detail',
+  ),
   /** Head record of a shop collection page. */
-  seller_collection_detail: get('/market/v1/buyer/seller_collection/detail'),
-  /** Objects of a system activity page. */
-  listObjects: get('/market/v1/buyer/activity/listObjects'),
+  seller_collection_detail: get<Reply<CollectionHead | null>, CollectionId>(
+    '/market/v1/buyer/seller_collection/detail',
+  ),
+  /** Goods or shops of a system activity page. */
+  listObjects: get<ListReply<GoodsCardItem | ShopCardRecord>, ActivityId & PageQuery & { categoryId: Code }>(
+    '/market/v1/buyer/activity/listObjects',
+  ),
   /** Service centres the buyer may choose. */
   getServiceProviderList: get<Reply<ServiceProviderOption[]>>(
     '/account/v1/buyer/buyer/getServiceProviderList',
@@ -197,22 +219,36 @@ export const index = {
   updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: number }>(
     '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
   ),
-  /** Scope of a system activity. */
-  activityApplyRange: get('/market/v1/buyer/activity/activityApplyRange'),
+  /** Scope of a system activity: "goods", or else shops. */
+  activityApplyRange: get<Reply<{ type: string }>, ActivityId>(
+    '/market/v1/buyer/activity/activityApplyRange',
+  ),
   /** Kelbo rule for recommending new buyers. */
   getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
-  rank1List: post('/market/v1/buyer/goodFlash/rank1List'),
+  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: Code | null; ifHot: '1' | null }>(
+    '/market/v1/buyer/goodFlash/rank1List',
+  ),
   /** Second-level category ids of a goods collection. */
-  queryActiveRank2Id: get('/market/v1/buyer/goods_collection/listObjectIdByCollectionIdShowAllRanK2Id'),
+  queryActiveRank2Id: get<Reply<{ details: CollectionCategory[] | null } | null>, CollectionId>(
+    '/market/v1/buyer/goods_collection/listObjectIdByCollectionIdShowAllRanK2Id',
+  ),
   /** Banner image of a system activity opened from a banner. */
-  bannerImg: get('/market/v1/buyer/activity/getBannerImageByactivityId'),
-  /** Banner image of a system activity opened from the icon grid. */
-  kingKongDistrictBannerImg: get('/market/v1/buyer/activity/vajra/getBannerImageByactivityId'),
+  bannerImg: get<ListReply<ActivityHead>, ActivityId & { sourceType?: string }>(
+    '/market/v1/buyer/activity/getBannerImageByactivityId',
+  ),
+  /** Banner image of a system activity opened from the icon grid; its address is the message. */
+  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: Code }>(
+    '/market/v1/buyer/activity/vajra/getBannerImageByactivityId',
+  ),
   /** Banner image and name of a system activity opened from a hot search word. */
-  hotSearchImg: get('/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId'),
+  hotSearchImg: get<ListReply<ActivityHead>, ActivityId & { sourceType: string }>(
+    '/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId',
+  ),
   /** Classes of a system activity. */
-  oneClass: get('/market/v1/buyer/activity/getAllActivityClass'),
+  oneClass: get<ListReply<{ rankId: Code; rankName: string }>, ActivityId>(
+    '/market/v1/buyer/activity/getAllActivityClass',
+  ),
   /** Local sellers' shops. */
   localSellerStore: get<ListReply<LocalStoreItem>>(
     '/goods/v1/buyer/goods/sellerStore/search/localSellerStore',

@@ -1,6 +1,9 @@
 /** Deals a list out to columns in turn, so that reading the columns row by row keeps its order. */
-export const dealOut = <Row>(list: Row[], count: number): Row[][] =>
-  Array.from({ length: count }, (_, column) => list.filter((_row, index) => index % count === column))
+export const dealOut = <Row>(list: Row[], count: number, end = list.length): Row[][] =>
+  // Of a list that is watched, `filter` is quick. `slice` would go through the watch with every row.
+  Array.from({ length: count }, (_, column) =>
+    list.filter((_row, index) => index < end && index % count === column),
+  )
 
 /**
  * Cuts a list into parts of `size`, the first of which may be smaller. Parts that haven't changed are those of before,

@@ -71,6 +71,8 @@ export const application: AppEvents = {
     )
     onNavigated(row => {
       if (isMainPage(row)) events.emit('mainPageReady')
+      // Whoever comes from a market searches the whole platform again.
+      if (row.tab) ext.STE_COMPREHENSIVE({ comprehensiveId: '', streetId: '', searchMode: 1 })
     })
     const closeSplashOnMainPage = () => {
       // An ended login can have opened its page before the start has failed.

@@ -1,5 +1,5 @@
 import { index } from '@/api/home'
-import type { GoodsCardItem } from '@/api/records/goods'
+import type { FoundGoods } from '@/api/records/search'
 import { sendFile } from '@/norvane-df/request/upload'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
@@ -7,10 +7,15 @@ import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
 import { showToast } from '@/shell'
 import { takeFiles } from './takeFiles'
 
-/** Lets the user take or choose a picture, and opens the page of goods that look like it. */
-export async function searchByPicture(market?: ComprehensiveSearchContext) {
+/** Lets the user take or choose a picture to search for. */
+export async function takePicture(): Promise<File | undefined> {
   const [picture] = await takeFiles({ purpose: '以图搜图', limit: Infinity })
-  const goods = picture && (await findByPicture(picture, market))
+  return picture
+}
+
+/** Opens the page of goods that look like a picture, as soon as they are found. */
+export async function searchByPicture(picture: File, market?: ComprehensiveSearchContext) {
+  const goods = await findByPicture(picture, market)
   if (!goods) return
   useExtStore().SET_IMGAGEDATA(goods)
   // With its address the page can search for the same picture elsewhere.
@@ -18,11 +23,17 @@ export async function searchByPicture(market?: ComprehensiveSearchContext) {
   await router.push({ path: '/pages/module/recommend/image-search', query })
 }
 
+/** The picture that has been given an address. */
+export async function pictureAt(url: string): Promise<File> {
+  const blob = await (await fetch(url)).blob()
+  return new File([blob], blob.type.replace('image/', 'picture.'), { type: blob.type })
+}
+
 /** Goods that look like a picture, on the whole platform or in a market. Gives nothing after a failure; the user is told. */
 export async function findByPicture(
   picture: File,
   market?: ComprehensiveSearchContext,
-): Promise<GoodsCardItem[] | undefined> {
+): Promise<FoundGoods[] | undefined> {
   const { data, msg } = await sendFile(index.imagesearch, picture, {
     field: 'imageFile',
     texts: placeOf(market),
@@ -34,7 +45,7 @@ export async function findByPicture(
 
 /** The fields that keep a search within a market. */
 function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
-  if (market?.searchMode !== 2) return { from: '', comprehensiveId: '', streetId: '' }
+  if (!market || !isWithin(market)) return { from: '', comprehensiveId: '', streetId: '' }
   const { comprehensiveId, streetId } = market
   return {
     from: 'comprehensiveMarketGoods',
@@ -42,3 +53,7 @@ function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
     streetId: String(streetId ?? ''),
   }
 }
+
+/** Whether a search keeps to its market. Without one it looks everywhere. */
+export const isWithin = ({ comprehensiveId, searchMode }: ComprehensiveSearchContext) =>
+  searchMode === 2 && comprehensiveId !== ''

@@ -39,8 +39,8 @@ test.each([
     { from: '', comprehensiveId: '', streetId: '' },
   ],
   [
-    { comprehensiveId: 7, streetId: '', searchMode: 2 as const },
-    { from: 'comprehensiveMarketGoods', comprehensiveId: '7', streetId: '' },
+    { comprehensiveId: 601, streetId: '', searchMode: 2 as const },
+    { from: 'comprehensiveMarketGoods', comprehensiveId: '601', streetId: '' },
   ],
 ])('a picture is searched for within %o', async (market, fields) => {
   const sandbox = await openPage('/pages/system/system')

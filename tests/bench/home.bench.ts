@@ -1,7 +1,7 @@
 import { startSandbox } from '../../sandbox'
 import { buildPage } from '../build'
 import type { OpenPhone } from './phone'
-import { median, milliseconds, timeToSee, type Measure } from './results'
+import { median, milliseconds, scrollThrough, timeToSee, type Measure } from './results'
 
 const cards = 1000
 
@@ -15,7 +15,7 @@ export const measure: Measure = async openPhone => {
     const phone = await openPhone()
     await phone.until(() => document.getElementsByClassName('goods-card').length > 0)
     answers.push(await phone.run(timeOfAnswers))
-    tasks.push((await phone.work(() => phone.run(scrollThroughGoods, cards))).longest)
+    tasks.push((await phone.work(() => phone.run(scrollThrough, 'goods-card', cards))).longest)
     await phone.close()
   }
   return [
@@ -49,15 +49,4 @@ function timeOfAnswers() {
     end = Math.max(end, startTime + duration)
     return sum + Math.max(0, end - begin)
   }, 0)
-}
-
-/** In the page. */
-async function scrollThroughGoods(count: number) {
-  const scroller = document.querySelector('.page:not(.covered) .scroller')!
-  // Counts by itself: to search the page in every frame would take more than the scrolling.
-  const shown = document.getElementsByClassName('goods-card')
-  while (shown.length < count) {
-    scroller.scrollTop += 60
-    await new Promise(requestAnimationFrame)
-  }
 }

@@ -38,3 +38,14 @@ export async function timeToSee(
   }
   return median(times)
 }
+
+/** In the page: scrolls on until so many things of a class are there. */
+export async function scrollThrough(className: string, count: number) {
+  const scroller = document.querySelector('.page:not(.covered) .scroller')!
+  // Counts by itself: to search the page in every frame would take more than the scrolling.
+  const shown = document.getElementsByClassName(className)
+  while (shown.length < count) {
+    scroller.scrollTop += 60
+    await new Promise(requestAnimationFrame)
+  }
+}

@@ -4,6 +4,7 @@ import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
 import { seededAddresses } from '../../sandbox/seed/addresses'
 import { businessTips } from '../../sandbox/seed/businessTips'
+import { goodsCollections, shopCollections, systemActivities } from '../../sandbox/seed/collections'
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
@@ -46,6 +47,12 @@ const orderIn =
   (status: number, sellerType = 2) =>
   (sandbox: RunningSandbox) =>
     sandbox.findOrder({ mobile: '13800000001', status, sellerType })
+
+/** A system activity, as a banner leads to it. */
+const activity = (place: number) => {
+  const { id, name } = systemActivities[place]
+  return { activityId: id, sourceType: 'banner', id, name, itemId: id }
+}
 
 const bigOrderIn = (status: number) => async (sandbox: RunningSandbox) => ({
   orderId: (await orderIn(status)(sandbox)).wholeId,
@@ -142,6 +149,10 @@ const special: Stop[] = [
       await page.getByText('立即领取').first().waitFor()
     },
   },
+  { path: '/pages/module/activity/collection/goods', query: { activityId: goodsCollections[0].id } },
+  { path: '/pages/module/activity/collection/shops', query: { activityId: shopCollections[0].id } },
+  { path: '/pages/module/systemactivity/activity', query: activity(0) },
+  { path: '/pages/module/systemactivity/activity', showing: 'shops', query: activity(2) },
   { path: '/pages/module/activity/collection/compositeMarket', query: largeMarket },
   {
     path: '/pages/module/activity/collection/compositeMarket',
@@ -290,6 +301,16 @@ const special: Stop[] = [
   { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
+  {
+    path: '/pages/module/order/order',
+    showing: 'what several orders come to',
+    query: { index: 1 },
+    async show(page) {
+      await page.getByRole('checkbox').first().tap()
+      await page.getByText('合并付款').tap()
+      await page.getByText('继续付款').waitFor()
+    },
+  },
   { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
   {
     path: '/pages/module/order/postSales/apply',
@@ -316,6 +337,27 @@ const special: Stop[] = [
   { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
   { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
+  {
+    path: '/pages/module/recommend/seckill',
+    showing: 'the categories',
+    show: page => page.locator('.search').getByText('分类').tap(),
+  },
+  {
+    path: '/pages/module/recommend/search-input',
+    showing: 'what somebody may be typing',
+    async show(page) {
+      await page.getByLabel('搜索词').fill('螺丝')
+      await page.locator('.association-words').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/factoryDelivery/index',
+    showing: 'a category',
+    async show(page) {
+      await page.getByText('电动工具', { exact: true }).tap()
+      await page.getByText('切割打磨', { exact: true }).tap()
+    },
+  },
   { path: '/pages/module/recommend/search-result', query: { words: '螺丝' } },
   {
     path: '/pages/module/recommend/search-result',

@@ -297,7 +297,7 @@ export const campaigns: Record<string, Drawing> = {
     ),
 
   'module/preferential/list-title': lettering('天天特价', 260, 64),
-  'module/preferential/background-other': header(300, '#ff4633→#ff8a3c'),
+  'module/preferential/background-other': header(300, '#e8301c→#ef5a1f'),
   'module/preferential/share-image': shareCard(
     '天天特价',
     '好货低价，限时抢购',

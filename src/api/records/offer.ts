@@ -1,3 +1,4 @@
+import type { PageQuery } from '../entry'
 import type { GoodsCardItem, Price } from './goods'
 
 /** A goods at a promotion's price, as the blocks of the home feed show it. */
@@ -41,4 +42,47 @@ export interface NewCustomerGoods extends ListedOffer {
   /** Of a local warehouse. */
   localSeller?: boolean
   buyerIsNewCustomer: boolean
+}
+
+/** Some of today's specials, such as those below a price. */
+export interface SpecialOfferSet {
+  id: number
+  showStr: string
+}
+
+export interface SpecialsQuery extends PageQuery {
+  /** The set; 0 for all. */
+  discountSettingId: number
+  rank1Id?: string | number | null
+}
+
+/** One of the flash sales that follow one another. */
+export interface FlashSaleSlot {
+  id: string | number
+  /** Its name, such as "14:00". */
+  flashSaleTimeName: string
+  /** The time of day at which it begins, as "14:00:00". */
+  flashSaleBegin: string
+  /** 1: it is running. */
+  ifStart: number
+}
+
+/** A goods of a flash sale on the page of these sales. */
+export interface FlashSaleRow extends SpecialsGoods {
+  isSpecialOffer?: boolean | number
+  /** 1: the sale is running; 2: it is to come, with a limited stock. */
+  ifStart?: number
+  flashSaleUsableStock?: number
+  /** How much of the stock has been sold, from 0 to 1. */
+  finishRate?: number
+}
+
+export interface FlashSaleQuery extends PageQuery {
+  searchCode: string
+  rank1Id: string | number
+  rank2Id: string | number
+  /** The sale, */
+  flashTimeId?: string | number
+  /** or what sells best now. */
+  ifHot?: 1
 }

@@ -1,4 +1,5 @@
 import type { GoodsCardItem } from '@/api/records/goods'
+import type { SpecialsGoods } from '@/api/records/offer'
 
 export type MarkKind =
   | 'local'
@@ -42,6 +43,14 @@ export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
     [goods.saleRegionName, 'region'],
   )
 }
+
+/** What stands in front of the name in the list of a promotion. */
+export const listedMarks = ({ sellerType, newCustomerFlag }: SpecialsGoods, isSpecial: boolean) =>
+  marks(
+    [Number(sellerType) === 1 && '本地仓', 'local'],
+    [isSpecial && '特价', 'special'],
+    [newCustomerFlag === 1 && '新客专享', 'newCustomer'],
+  )
 
 /** What the buyer gains with a purchase. Of activities and of coupons the first `most` are told. */
 export function offerMarks(goods: GoodsCardItem, most = 1): Mark[] {

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import type { DynamicLink } from '@/api/records/link'
+import type { FoundGoods } from '@/api/records/search'
 import { storage } from '@/shell'
 
 /** The live room to open. */
@@ -57,7 +58,7 @@ export const useExtStore = defineStore('storeExt', {
     /** True for a moment after an outside link has opened a page above the home page. */
     schemeIndexCloseVozuved: false,
     /** Goods that the last image search found. */
-    imageData: undefined as unknown[] | undefined,
+    imageData: undefined as FoundGoods[] | undefined,
   }),
 
   getters: {
@@ -71,7 +72,7 @@ export const useExtStore = defineStore('storeExt', {
     SET_INDEX_NAVIGATION(link: DynamicLink) {
       this.navigator = link
     },
-    SET_IMGAGEDATA(goods: unknown[]) {
+    SET_IMGAGEDATA(goods: FoundGoods[]) {
       this.imageData = goods
     },
     SET_SEARCHLOCAL(from: 'index' | 'local') {

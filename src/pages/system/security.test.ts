@@ -14,13 +14,11 @@ test('log-ins are narrowed down by what was unusual, until the sheet is closed w
   ;(await see('确定', '.van-picker__confirm')).click()
   await see(/^\d{4}-\d\d-\d\d \d\d:\d\d$/, 'button')
   await tap('确定')
-  await expect
-    .poll(last)
-    .toEqual({
-      ...firstPage,
-      status: '0',
-      accessTimeStart: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d$/),
-    })
+  await expect.poll(last).toEqual({
+    ...firstPage,
+    status: '0',
+    accessTimeStart: expect.stringMatching(/^\d{4}-\d\d-\d\d \d\d:\d\d$/),
+  })
 
   await type('请输入要查询的账号', '138')
   await tap('搜索')

@@ -4,7 +4,7 @@ import { router } from '@/norvane-df/router'
 import { back, events, showToast } from '@/shell'
 import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
-import { reachMinimum } from './mergedPayment'
+import { payMerged, reachMinimum } from './mergedPayment'
 
 const openCashier = (orderNo: string, orderId: number) =>
   router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
@@ -20,10 +20,7 @@ export async function toPayment(order: OrderDetail) {
     orderRealAmount: order.realAmount,
     orderAmount: order.buyerOrderAmount,
   }
-  const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
-  if (data.payStatus === 1)
-    return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
-  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
+  return payMerged(payment, orderNumList)
 }
 
 type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>

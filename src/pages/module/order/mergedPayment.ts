@@ -1,8 +1,8 @@
-import type { ShopOrder } from '@/api/records/order'
+import type { MergedPayment } from '@/api/records/payment'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { showModal, showToast } from '@/shell'
+import { showModal } from '@/shell'
 
 /** How many shops' orders one payment can be for. */
 const most = 20
@@ -20,11 +20,16 @@ export async function reachMinimum(orderNos: string[]): Promise<boolean> {
   return false
 }
 
-/** Leads to the cashier for several orders. */
-export async function payTogether(orders: ShopOrder[]) {
-  if (!orders.length) return showToast('请先选择需要合并付款的订单')
-  if (orders.length > most) return showToast(`合并付款订单数量不能超过${most}个`)
-  const orderNumList = orders.map(({ orderNo }) => orderNo)
-  if (!(await reachMinimum(orderNumList))) return
-  await router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
+/** Why some orders can't be paid together. */
+export function mergeProblem(orders: unknown[]): string | undefined {
+  if (!orders.length) return '请先选择需要合并付款的订单'
+  if (orders.length > most) return `合并付款订单数量不能超过${most}个`
+}
+
+/** Pays orders together: at the cashier, unless nothing is left to pay. */
+export async function payMerged(payment: MergedPayment, orderNumList: string[]) {
+  const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
+  if (data.payStatus === 1)
+    return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
+  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
 }

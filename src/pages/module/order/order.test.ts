@@ -63,6 +63,35 @@ test('the next order fills the gap of one that has gone, folded', async () => {
   ])
 })
 
+test('several orders are paid together, with a coupon and Kelbo for all of them', async () => {
+  const sandbox = await list(1)
+  await sandbox.changeMarket({ minimumAmount: 1_000_000 })
+  const merge = async () => (await see('合并付款', '.tick-bar *')).click()
+  await see(/^大订单号/)
+  await merge()
+  await see('请先选择需要合并付款的订单')
+  const own = [...document.querySelectorAll('.order-item')].find(item => !item.querySelector('.family'))!
+  own.querySelector<HTMLElement>('[role=checkbox]')!.click()
+  await merge()
+  await tap('Kelbo')
+  await type(/^该笔订单可用Kelbo/, '10')
+  await tap('确认')
+  await see('使用 10 Kelbo')
+  await tap(/张可用优惠券$/)
+  ;(await see(/^满\d+减\d+$/, '.van-radio')).click()
+  await tap('使用')
+  await see(/^\d+元$/)
+  await tap('继续付款')
+  await see(/订单未满最低下单金额/)
+  await tap('取消')
+  await sandbox.changeMarket({ minimumAmount: 0 })
+  await tap('继续付款')
+  await see('确认支付')
+  const [{ body }] = await sandbox.calls({ key: 'order.mergePaymentsPay' })
+  const due = (body as { orderRealAmount: number }).orderRealAmount
+  await see(String(due), '.price')
+})
+
 test('several orders are received at once, but not those of a family account', async () => {
   await list(3)
   const receive = async () => (await see('确认收货', '.tick-bar *')).click()

@@ -60,7 +60,11 @@ async function openCase(wanted: { type: number; state: number; sellerType?: numb
 test('goods go back in parcels, and others come in exchange', async () => {
   const { sandbox, orderAftersalesNo, listings, open } = await openCase({ type: 7, state: 10 })
   await tap('去返货')
-  await type('请输入快递单号', 'ZT100')
+  const code = `ZT${'1'.repeat(40)}`
+  await tap('扫描快递单号')
+  await tap('允许')
+  await type('也可以输入码上的编号', code)
+  ;(await see('确定', '.scanner *')).click()
   await type('请输入快递公司', '中通快递')
   await addPhoto(/邮寄面单照片/)
   await see('查看图片')
@@ -71,7 +75,7 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await tap('确定')
   await see('操作成功')
   await tap('返货邮寄信息')
-  await see('ZT100')
+  await see(code)
   await tap('我知道了')
 
   await sandbox.moveCase({ mobile, step: 'sendAgain', orderAftersalesNo })

@@ -1,0 +1,56 @@
+import type { PageQuery } from '../entry'
+import type { RankedCategory } from './category'
+import type { GoodsCardItem, Price } from './goods'
+import type { Code } from './goodsDetail'
+
+export interface CollectionId {
+  collectionId: Code
+}
+
+/** What stands above a collection of goods or shops. */
+export interface CollectionHead {
+  bannerImage: string
+  collectionName: string
+}
+
+/** A category that the goods of a collection lie in. */
+export type CollectionCategory = NonNullable<RankedCategory['children']>[number]
+
+export interface ActivityId {
+  activityId?: Code
+}
+
+/** What stands above a system activity. */
+export interface ActivityHead {
+  bannerImage: string
+  activityName: string
+}
+
+/** Where a buyer looks among the hand-picked goods. */
+export interface PickedPlace {
+  rank1Id: Code
+  rank2Id: Code
+  words: string
+}
+
+export interface PickedGoodsQuery extends PickedPlace, PageQuery {
+  minSalePrice?: string | null
+  maxSalePrice?: string | null
+  /** The largest minimum order. */
+  startWholesale?: string | null
+  /** The name of a single brand. */
+  brandList?: string | null
+  salesAsc?: 'asc' | 'desc'
+  priceAsc?: 'asc' | 'desc'
+}
+
+/** A goods that the market itself recommends. */
+export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
+  goodsId: Code
+  imageUrl: string
+  title: string
+  isSpecialOffer?: boolean | number
+  recommendedReason?: string
+  price: Price
+  sales?: Code
+}

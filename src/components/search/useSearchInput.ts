@@ -1,0 +1,41 @@
+import { ref } from 'vue'
+import { router } from '@/norvane-df/router'
+import { onBeforeLeave, onEvent, usePage, type PagePath, type Target } from '@/shell'
+import { rememberSearch } from './searchHistory'
+
+/**
+ * The words of a page on which a search begins. Its results open above it. Opened from results, in their place, it
+ * gives its own place to the next ones, and whoever goes back finds results again.
+ */
+export function useSearchInput({
+  storageKey,
+  results,
+  start,
+}: {
+  /** Where the words are noted. */
+  storageKey: string
+  results: (words: string) => Target
+  /** Where somebody goes back to who has deleted the words. */
+  start: PagePath
+}) {
+  const { query, row } = usePage()
+  const words = ref(query.search ?? '')
+  const takesPlace = ref(query.back === '2')
+  onEvent('routerBack', () => void (takesPlace.value = false))
+
+  function search(wanted: string) {
+    words.value = wanted
+    rememberSearch(storageKey, wanted)
+    return router[takesPlace.value ? 'replace' : 'push'](results(wanted))
+  }
+
+  /** Below lies the page on which the first of these searches began. */
+  onBeforeLeave(to => {
+    if (to !== row) return
+    return words.value
+      ? { ...results(words.value), NAVTYPE: 'replace' }
+      : { path: start, NAVTYPE: 'replaceAll' }
+  })
+
+  return { words, search }
+}

@@ -1,0 +1,42 @@
+import { reactive, ref } from 'vue'
+import { $http } from '@/norvane-df/request'
+import { useLoad } from '@/norvane-df/useLoad'
+import { claim, type Application } from './application'
+import type { PickedGoods } from './picking'
+
+/** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
+export function usePicking(form: Application, orderId: string, goodsSkuId: unknown) {
+  const show = ref(false)
+  /** Which of the goods the application is about, by their places. */
+  let taken: boolean[] = []
+
+  const load = useLoad(async () => {
+    const { data } = await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])
+    const goods: PickedGoods[] = (data ?? []).map(item => ({
+      ...item,
+      iss: Boolean(item.isAllowApply) && item.goodsSkuId === Number(goodsSkuId),
+      $applyCount: 0,
+    }))
+    takeOver(goods)
+    return goods
+  })
+
+  function takeOver(goods: PickedGoods[]) {
+    taken = goods.map(({ iss }) => Boolean(iss))
+    claim(form, goods)
+  }
+
+  /** What was ticked without "确定" is forgotten. */
+  async function open() {
+    if (!load.content) await load.reload()
+    load.content?.forEach((item, place) => (item.iss = taken[place]))
+    show.value = true
+  }
+
+  function confirm() {
+    takeOver(load.content ?? [])
+    show.value = false
+  }
+
+  return reactive({ load, show, open, confirm })
+}

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { current, openApp, tab } from './app'
+
+test('earlier words fold by the rows that they fill', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  const words = Array.from({ length: 40 }, (_, index) => `${index + 1} 号螺丝`)
+  await page.evaluate(list => {
+    for (const key of ['searchHistory', 'factoryDeliverySearchHistory']) localStorage.setItem(key, list)
+  }, JSON.stringify(words))
+
+  const chips = current(page).locator('.word-chips').first()
+  /** How many rows there are, with how many words. */
+  async function shown() {
+    const tops = await chips
+      .locator('li')
+      .evaluateAll(all => all.map(chip => chip.getBoundingClientRect().top))
+    return [new Set(tops).size, await chips.locator('.word').count()]
+  }
+  async function open(path: string) {
+    await page.evaluate(route => (location.hash = route), `/pages/module/${path}/search-input`)
+    await chips.getByLabel('展开').waitFor()
+  }
+
+  await open('recommend')
+  expect((await shown())[0]).toBe(2)
+  await chips.getByLabel('展开').tap()
+  expect((await shown())[1]).toBe(40)
+  await chips.getByLabel('收起').tap()
+  expect((await shown())[0]).toBe(2)
+
+  await open('factoryDelivery')
+  const [rows, kept] = await shown()
+  expect(rows).toBe(6)
+  expect(await page.evaluate(() => JSON.parse(localStorage.factoryDeliverySearchHistory).length)).toBe(kept)
+  await chips.getByLabel('展开').tap()
+  expect((await shown())[0]).toBe(3)
+  await chips.getByLabel('展开').tap()
+  expect((await shown())[1]).toBe(40)
+})
+
+test('a search that begins on a tab looks everywhere again, whatever market the buyer has been to', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, 'Quellan市场').tap()
+  await current(page).locator('.market .markets').getByLabel('综合市场').first().tap()
+  await current(page).locator('.header').getByLabel('搜索').tap()
+  await current(page).getByText('市场内').waitFor()
+  await page.goBack()
+  await current(page).locator('.header').waitFor()
+  await page.goBack()
+  await tab(page, '分类').tap()
+  await current(page).getByText('搜索好货').tap()
+  await current(page).getByText('综合', { exact: true }).waitFor()
+})
