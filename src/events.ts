@@ -22,7 +22,8 @@ export interface Events {
   'float-win-video': [info: Partial<FloatWinInfo>]
   /** The buyer has chosen an address for the page that asked for one. */
   _address_callback: [address: AddressRecord]
-  addressSaved: []
+  /** A new address is saved, or a changed one, which then comes along as it is now. */
+  addressSaved: [changed?: AddressRecord]
   /** A family account was bound or unbound. */
   'family-account-reload': []
   /** The bond with this mobile number has ended. */

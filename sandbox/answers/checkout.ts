@@ -2,7 +2,6 @@ import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confir
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { confirmationRecord, confirmLines, couponLists, missingGifts } from '../records/confirmation'
-import { goodsLine } from '../records/goodsLine'
 import { findShop } from '../seed/shops'
 import { toCents, toYuan } from '../trade/cents'
 import { openConfirmation, placeOrder, wantedOf } from '../trade/checkout'
@@ -60,15 +59,14 @@ export const checkoutAnswers = {
     }
   },
 
-  'order.confirmList': ({ world, buyer, body: { shoppingCartId = 0, goodsList } }) => ({
-    data: goodsList.flatMap(({ goodsSkuId }) => {
-      const line = findLine(buyer, { shoppingCartId, goodsSkuId })
-      const item = findItem(world, goodsSkuId)
-      if (!line || !item) return []
-      const { shelf, sku } = item
-      return [{ ...goodsLine(shelf.goods, sku), shopPrice: sku.shopPrice, goodsCount: line.count }]
-    }),
-  }),
+  'order.confirmList': ({ buyer, body: { shoppingCartId = 0, goodsList } }) => {
+    const skuIds = new Set(goodsList.map(({ goodsSkuId }) => goodsSkuId))
+    const listed = (['0', '1'] as const).flatMap(isMiniAdd =>
+      [...skuIds].flatMap(goodsSkuId => findLine(buyer, { shoppingCartId, goodsSkuId, isMiniAdd }) ?? []),
+    )
+    const items = listed.map(line => ({ ...line, goodsCount: line.count }))
+    return { data: quote(buyer, wantedOf(items), { provinceId: 0 }).shops.flatMap(confirmLines) }
+  },
 
   'order.getAmountByLocalCouponChange': ({ buyer, body }) => {
     const shopCoupons = new Map(

@@ -32,7 +32,7 @@ export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {
 }
 
 /** Factories send by express unless the buyer has chosen otherwise. */
-export const wantedOf = (items: ConfirmItem[], data?: ConfirmOrderData): Wanted[] =>
+export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[], data?: ConfirmOrderData): Wanted[] =>
   items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => {
     const line = data?.orderDetailList
       .flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList)

@@ -114,6 +114,21 @@ test('the freight to a new address is asked for again before an order, when it c
   expect(await sandbox.calls({ key: 'order.computeTemplateAmount' })).toHaveLength(2)
 })
 
+test('an order goes to its address as that has been corrected', async () => {
+  const sandbox = await openConfirm()
+  await tap(/五金城二期/)
+  await tap('编辑')
+  await type('收货人', '李师傅')
+  await tap('保存')
+  await see('地址管理')
+  await tap('返回')
+  await see('李师傅')
+  await tap('提交订单')
+  await expect.poll(currentPath).toBe('/pages/module/order/cashier')
+  const [{ body }] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
+  expect(body).toMatchObject({ receiveName: '李师傅' })
+})
+
 /** From a shop that gives presents and coupons. */
 const giving = examples.bothKindsOfGift
 const fromGivingShop = {
@@ -167,4 +182,23 @@ test('an order that is too much for one payment is never uncovered again', async
   await see('超过银联支付限制')
   await pressBackKey()
   await expect.poll(openPages).toEqual([below, '/pages/module/order/order'])
+})
+
+test('nobody leaves without knowing whether he has ordered', async () => {
+  const sandbox = await openConfirm()
+  await tap('配送服务')
+  await tap('物流到付')
+  await sandbox.fail({ key: 'order.computeTemplateAmount', how: 'slow', ms: 1000, times: 1 })
+  await tap('确定')
+  await tap('提交订单')
+  await pressBackKey()
+  expect(currentPath()).toBe(below)
+  await pushPage({ path, query: { data: items } })
+
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'slow', ms: 1500, times: 1 })
+  await tap('提交订单')
+  await see('请求中...')
+  await pressBackKey()
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
 })

@@ -1,0 +1,133 @@
+import { goods } from '../../sandbox/seed/catalogue'
+import { buildRoute } from '../../src/shell/route'
+import type { OpenPhone } from './phone'
+import { median, milliseconds, type Measure } from './results'
+
+/** What is tapped between the home page and a paid order, and what is seen then. */
+const road = [
+  ['成交', '加入进货单'],
+  ['加入进货单', '增加'],
+  ['增加', '1种'],
+  ['加入进货单', '已添加进货单'],
+  ['进货单', '选择店铺'],
+  ['选择店铺', '1家店'],
+  ['结算', '提交订单'],
+  ['提交订单', '微信支付'],
+  ['微信支付', '确认支付'],
+  ['确认支付', '立即支付'],
+  ['立即支付', '订单支付成功'],
+]
+
+/** From a goods to its paid order, and a large order that is being confirmed. */
+export const measure: Measure = async openPhone => {
+  const waits = []
+  for (let round = 0; round < 3; round++) waits.push(await waitOnRoad(openPhone))
+  const answers = median(waits.map(wait => wait.answers))
+  const { openings, choices } = await workOfLargeOrder(openPhone)
+  return [
+    {
+      what: `All waits between ${road.length} taps from the home page to a paid order, middle of three`,
+      measured: milliseconds(median(waits.map(wait => wait.time))),
+      goal: `2000 ms, and ${milliseconds(answers)} for the answers`,
+    },
+    {
+      what: 'Work until an order of 60 lines from 10 shops is seen, median',
+      measured: milliseconds(median(openings)),
+      goal: '150 ms',
+    },
+    { what: 'Work for a choice in it, median', measured: milliseconds(median(choices)), goal: '50 ms' },
+  ]
+}
+
+async function waitOnRoad(openPhone: OpenPhone) {
+  const phone = await openPhone()
+  await phone.until(() => document.getElementsByClassName('goods-card').length > 0)
+  const all = { time: 0, answers: 0 }
+  for (const [tapped, seen] of road) {
+    const { time, answers } = await phone.run(tapAndWait, tapped, seen)
+    all.time += time
+    all.answers += answers
+    // Nobody is quicker, and a tap that is counts as a second one.
+    await new Promise(resolve => setTimeout(resolve, 500))
+  }
+  await phone.close()
+  return all
+}
+
+async function workOfLargeOrder(openPhone: OpenPhone) {
+  const phone = await openPhone()
+  await phone.until(() => document.getElementsByClassName('goods-card').length > 0)
+  const openings = []
+  const choices = []
+  for (let round = 0; round < 7; round++) {
+    openings.push((await phone.work(() => phone.run(openAndWait, largeOrder()))).total)
+    choices.push((await phone.work(() => phone.run(tapAndWait, '快递', '物流到付'))).total)
+    await phone.run(tapAndWait, '物流到付', '确定')
+    choices.push((await phone.work(() => phone.run(tapAndWait, '确定', '物流'))).total)
+    await phone.run(tapAndWait, '返回', '成交')
+  }
+  await phone.close()
+  return { openings, choices }
+}
+
+/** The confirmation of sixty lines from ten shops. */
+function largeOrder() {
+  const shops = [...new Set(goods.map(({ shop }) => shop))]
+  const sixOf = shops.map(shop =>
+    goods.filter(item => item.shop === shop && item.skus[0].stock > 100).slice(0, 6),
+  )
+  const wanted = sixOf.filter(({ length }) => length === 6).slice(0, 10)
+  const data = wanted.flat().map(({ goodsId, skus: [{ goodsSkuId, startWholesale }] }) => ({
+    goodsId,
+    goodsSkuId,
+    goodsCount: startWholesale,
+  }))
+  return buildRoute('/pages/module/order/confirm', { data })
+}
+
+/** In the page, as is the next one. */
+async function openAndWait(route: string) {
+  const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  history.replaceState(history.state, '', `#${route}`)
+  dispatchEvent(new HashChangeEvent('hashchange'))
+  while (!document.querySelector('.shop-part')) await painted()
+  await painted()
+}
+
+/** Taps what lies on top of all that begins with a text, and waits until another text has been painted. */
+async function tapAndWait(tapped: string, seen: string) {
+  const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+  function find(text: string) {
+    const all = document.evaluate(
+      `//*[text()[starts-with(normalize-space(), "${text}")] or starts-with(@aria-label, "${text}")]`,
+      document,
+      null,
+      XPathResult.ORDERED_NODE_SNAPSHOT_TYPE,
+    )
+    for (let index = all.snapshotLength - 1; index >= 0; index--) {
+      const element = all.snapshotItem(index) as HTMLElement
+      if (!element.closest('.covered') && element.checkVisibility()) return element
+    }
+  }
+
+  const target = find(tapped)
+  if (!target) throw new Error(`"${tapped}" can't be tapped.`)
+  const { left: clientX, top: clientY } = target.getBoundingClientRect()
+  const start = performance.now()
+  target.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX, clientY }))
+  do {
+    await painted()
+    if (performance.now() - start > 60_000) throw new Error(`"${tapped}" doesn't lead to "${seen}".`)
+  } while (!find(seen))
+  const time = performance.now() - start
+
+  // Calls run side by side, so their spans are joined before they are added up.
+  let end = start
+  let answers = 0
+  for (const { name, startTime, duration } of performance.getEntriesByType('resource')) {
+    if (!name.includes('/api/') || startTime < start) continue
+    answers += Math.max(0, startTime + duration - Math.max(startTime, end))
+    end = Math.max(end, startTime + duration)
+  }
+  return { time, answers }
+}
