@@ -8,6 +8,9 @@ import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 vi.mock('@/shell', { spy: true })
 
+const statement = vi.hoisted(() => 'https://www.example.com/privacy/detail?pId=1822')
+vi.hoisted(() => vi.stubEnv('VITE_PRIVACY_XIAOMI', statement))
+
 test('eight quick taps on the version offer the pre-release, which is installed and started', async () => {
   vi.mocked(restartApp).mockReturnValue()
   const sandbox = await openPage('/pages/system/about')
@@ -22,11 +25,11 @@ test('eight quick taps on the version offer the pre-release, which is installed 
 
 test("a party's statement opens at exactly its address, and nothing but web addresses is shown", async () => {
   await openPage('/pages/system/third-party-information')
-  await tap(/party=xiaomi$/)
+  await tap(statement)
   await expect.poll(currentPath).toBe('/pages/system/webview')
-  expect(currentPage()!.query).toEqual({ url: 'https://www.example.com/privacy?party=xiaomi' })
+  expect(currentPage()!.query).toEqual({ url: statement })
   const frame = () => document.querySelector('iframe')
-  await expect.poll(() => frame()?.src).toBe('https://www.example.com/privacy?party=xiaomi')
+  await expect.poll(() => frame()?.src).toBe(statement)
 
   await replacePage({ path: '/pages/system/webview', query: { url: 'javascript:alert(1)' } })
   expect(frame()).toBeNull()
