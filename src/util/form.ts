@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { onBeforeLeave, showModal, hideKeyboard, showToast } from '@/shell'
+import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
 
@@ -121,7 +121,7 @@ export function useForm<Form extends object>(
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
       showToast(obstacle.message, { beside: place })
-    }
+    } else hideToast()
     return !obstacle
   }
 
