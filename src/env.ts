@@ -26,10 +26,10 @@ export const COMPANY_LINE = given.VITE_COMPANY_LINE ?? '五金Quellan 版权所�
 export const FILING_LINE = given.VITE_FILING_LINE ?? ''
 /** What the makers of built-in parts say of the data that they receive. */
 export const PRIVACY_STATEMENTS = {
-  ALIYUN: given.VITE_PRIVACY_ALIYUN ?? 'https://www.example.com/privacy/aliyun',
-  XIAOMI: given.VITE_PRIVACY_XIAOMI ?? 'https://www.example.com/privacy/xiaomi',
-  OPPO: given.VITE_PRIVACY_OPPO ?? 'https://www.example.com/privacy/oppo',
-  GETUI: given.VITE_PRIVACY_GETUI ?? 'https://www.example.com/privacy/getui',
+  ALIYUN: given.VITE_PRIVACY_ALIYUN ?? 'https://www.example.com/privacy?party=aliyun',
+  XIAOMI: given.VITE_PRIVACY_XIAOMI ?? 'https://www.example.com/privacy?party=xiaomi',
+  OPPO: given.VITE_PRIVACY_OPPO ?? 'https://www.example.com/privacy?party=oppo',
+  GETUI: given.VITE_PRIVACY_GETUI ?? 'https://www.example.com/privacy?party=getui',
 }
 /** Megabytes. */
 export const UPLOAD_MAX_SIZE = 10

@@ -24,9 +24,9 @@ test("a party's statement opens at exactly its address, and nothing but web addr
   await openPage('/pages/system/third-party-information')
   await tap(/pId=1822$/)
   await expect.poll(currentPath).toBe('/pages/system/webview')
-  expect(currentPage()!.query).toEqual({ url: 'https://dev.mi.com/console/doc/detail?pId=1822' })
+  expect(currentPage()!.query).toEqual({ url: 'https://www.example.com/privacy?party=xiaomi' })
   const frame = () => document.querySelector('iframe')
-  await expect.poll(() => frame()?.src).toBe('https://dev.mi.com/console/doc/detail?pId=1822')
+  await expect.poll(() => frame()?.src).toBe('https://www.example.com/privacy?party=xiaomi')
 
   await replacePage({ path: '/pages/system/webview', query: { url: 'javascript:alert(1)' } })
   expect(frame()).toBeNull()
