@@ -338,6 +338,11 @@ const special: Stop[] = [
   { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {
+    path: '/pages/module/recommend/seckill',
+    showing: 'the categories',
+    show: page => page.locator('.search').getByText('分类').tap(),
+  },
+  {
     path: '/pages/module/recommend/search-input',
     showing: 'what somebody may be typing',
     async show(page) {

@@ -45,7 +45,7 @@ export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
 }
 
 /** What stands in front of the name in the list of a promotion. */
-export const listedMarks = ({ sellerType, newCustomerFlag }: SpecialsGoods, isSpecial: MarkText | true) =>
+export const listedMarks = ({ sellerType, newCustomerFlag }: SpecialsGoods, isSpecial: boolean) =>
   marks(
     [Number(sellerType) === 1 && '本地仓', 'local'],
     [isSpecial && '特价', 'special'],
