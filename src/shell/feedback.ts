@@ -71,6 +71,11 @@ export function showLoading(title = '', { mask = true } = {}) {
   showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle' })
 }
 
+/** Takes back a message that no longer holds. */
+export function hideToast() {
+  if (feedback.notice?.kind === 'toast') feedback.notice = undefined
+}
+
 export function hideLoading() {
   if (feedback.notice?.kind === 'loading') feedback.notice = undefined
 }

@@ -8,6 +8,8 @@ beforeEach(() => {
       <button id="plus"></button>
       <button id="redrawn"></button>
       <button class="van-button"><span></span></button>
+      <div class="van-swipe-cell"><button id="delete"></button></div>
+      <div class="van-swipe-cell" id="below"><p></p></div>
       <div class="van-overlay"></div>
       <div class="van-popup"><button></button></div>
     </section>
@@ -45,6 +47,12 @@ test('every tap on a button counts, however often it is drawn anew', () => {
   expect(tap(find('#plus'), 1000)).toBe(true)
   find('#plus').remove()
   expect([tap(find('#redrawn'), 100), tap(find('#redrawn'), 100)]).toEqual([true, true])
+})
+
+test('a row that moves up in place of a deleted one is not hit', () => {
+  expect(tap(find('#delete'), 1000)).toBe(true)
+  find('.van-swipe-cell').remove()
+  expect(tap(find('#below p'), 100)).toBe(false)
 })
 
 test('whoever taps three times hits nothing below a pop-up either', () => {

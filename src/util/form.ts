@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { onBeforeLeave, showModal, hideKeyboard, showToast } from '@/shell'
+import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
 
@@ -58,6 +58,14 @@ export interface RowState {
   problem?: string
 }
 
+/** Asks before the user leaves what he has filled in and not sent. */
+export const askToLeave = () =>
+  showModal({
+    content: '填写的内容还没有提交，确定离开吗？',
+    cancelText: '继续填写',
+    confirmText: '离开',
+  })
+
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form asks before the page is closed with what has
@@ -75,12 +83,7 @@ export function useForm<Form extends object>(
   const checked = reactive(new Set<string>())
 
   let unsent = false
-  const question = {
-    content: '填写的内容还没有提交，确定离开吗？',
-    cancelText: '继续填写',
-    confirmText: '离开',
-  }
-  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || showModal(question))
+  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || askToLeave())
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -118,7 +121,7 @@ export function useForm<Form extends object>(
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
       showToast(obstacle.message, { beside: place })
-    }
+    } else hideToast()
     return !obstacle
   }
 

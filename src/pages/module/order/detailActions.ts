@@ -54,6 +54,8 @@ export function detailActions(order: OrderDetail, { renew, askForRefund, showLog
     async receive() {
       await $http('order.receive', {}, {}, [orderId], '请求中...')
       showToast('收货成功', { icon: 'success', duration: 2000 })
+      // Until the new record is there, nobody is to be offered this again.
+      order.buyerOrderStatus = 25
       renew()
     },
     applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),

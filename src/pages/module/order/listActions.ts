@@ -10,10 +10,10 @@ import type { ListAction } from './orderControls'
 export function listActions(whole: OrderInvented, order: ShopOrder): Record<ListAction, () => unknown> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
-  const openOrder = () =>
+  const openOrder = (more?: { asksForRefund: 1 }) =>
     router.push({
       path: '/pages/module/order/orderDetails',
-      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0 },
+      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
     })
 
   const renewIf = async (isDone: Promise<boolean>) =>
@@ -34,8 +34,8 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       showToast('加购成功')
       renewPurchaseList()
     },
-    applyRefund: async () => (await openRefund(order)) || openOrder(),
-    toPayment: openOrder,
+    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
+    toPayment: () => openOrder(),
     remind: () => remind(order),
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),

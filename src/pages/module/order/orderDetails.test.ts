@@ -24,7 +24,8 @@ test('who has his goods says so, and the list hears of it', async () => {
   await tap('我知道了')
   await tap('确认收货')
   await see('收货成功')
-  await see('完成时间')
+  expect(document.querySelector('.bottom-bar')!.textContent).not.toContain('确认收货')
+  await vi.waitFor(() => expect(document.body.textContent).toMatch(/完成时间\d/), 5000)
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
 
@@ -56,6 +57,12 @@ test('orders are paid once they come to enough', async () => {
   await tap('去支付')
   await see('确认支付')
   expect(pageStack.map(({ row }) => row.path)).toEqual([below, '/pages/module/order/cashier'] as PagePath[])
+})
+
+test('who has asked for a refund elsewhere is asked for the reason at once', async () => {
+  const { open } = await openOrder({ status: 10 }, { asksForRefund: 1 })
+  await open()
+  await see('退款原因')
 })
 
 test('a second refund leads to the case that is open', async () => {
