@@ -16,17 +16,34 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
     })
 
-  const renewIf = async (isDone: Promise<boolean>) =>
-    (await isDone) && events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
+  const renew = () => events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
+  const renewIf = async (isDone: Promise<boolean>) => (await isDone) && renew()
+
+  /** What is refused to an order may be because it has gone on meanwhile. */
+  async function orRenew(step: () => Promise<unknown>) {
+    try {
+      await step()
+    } catch (failure) {
+      renew()
+      throw failure
+    }
+  }
 
   return {
     cancelOrder: () =>
       renewIf(
-        askToCancel('是否确认取消订单?', () => $http('order.cancelOrder', { orderId, orderNo }), '操作成功'),
+        askToCancel(
+          '是否确认取消订单?',
+          () => orRenew(() => $http('order.cancelOrder', { orderId, orderNo })),
+          '操作成功',
+        ),
       ),
     receive: () =>
       renewIf(
-        ask({ content: '是否确认收货?', step: () => $http('order.receive', {}, {}, [orderId]) }, '操作成功'),
+        ask(
+          { content: '是否确认收货?', step: () => orRenew(() => $http('order.receive', {}, {}, [orderId])) },
+          '操作成功',
+        ),
       ),
     deleteOrder: () => renewIf(askToDelete(orderId)),
     async addToList() {
@@ -36,7 +53,7 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
     },
     applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
     toPayment: () => openOrder(),
-    remind: () => remind(order),
+    remind: () => orRenew(() => remind(order)),
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
   }

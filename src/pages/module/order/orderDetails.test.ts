@@ -37,11 +37,14 @@ test('a family account receives its goods itself', async () => {
   await seeNot('联系商家')
 })
 
-test('an order that has been paid meanwhile shows as it is now', async () => {
-  const { open } = await openOrder({ status: 10 }, { buyerOrderStatus: 5 })
+test('an order that has been paid meanwhile shows as it is now, in the list as well', async () => {
+  const { order, open } = await openOrder({ status: 10 }, { buyerOrderStatus: 5 })
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
   expectRefusal('order.waitPayOrderDetail')
   await open()
   await see('等待发货')
+  expect(changed.mock.calls).toEqual([[order.orderNo]])
   await tap('提醒发货')
   await see(/^已提醒/)
 })
