@@ -61,6 +61,7 @@ test('all loaded favourites are ticked one by one or at once, and none is after 
   await tap('全选')
   await expect.poll(isTicked).toBe('true')
   pullDown()
+  await tap('编辑')
   await expect.poll(isTicked).toBe('false')
 })
 
