@@ -40,6 +40,8 @@ export interface Events {
 
   /** The results of a search are being left. The page of its words below opens the next ones above itself again. */
   routerBack: [{ back: 1 }]
+  /** Words have been searched for on the page on top. */
+  searchedFor: [words: string]
   /** An open result page is to search for other words. */
   _search_callback: [{ words?: string }]
   /** The buyer comes back from an after-sales case, which may have changed. */

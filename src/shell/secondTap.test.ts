@@ -7,6 +7,7 @@ beforeEach(() => {
     <section class="page">
       <button id="plus"></button>
       <button id="redrawn"></button>
+      <button class="van-button"><span></span></button>
       <div class="van-swipe-cell"><button id="delete"></button></div>
       <div class="van-swipe-cell" id="below"><p></p></div>
       <div class="van-overlay"></div>
@@ -30,10 +31,12 @@ let now = 0
 
 test.each<[string, string, after: number, x: number, boolean]>([
   ['the same button', '#plus', 100, 100, true],
+  ['a button that buys', '.van-button span', 100, 100, false],
+  ['that, after a pause', '.van-button span', 350, 100, true],
   ['the page that has come', '#next p', 250, 100, false],
   ['the ground of a pop-up that has come', '.van-overlay', 100, 100, false],
   ['a button in it', '.van-popup button', 100, 100, false],
-  ['that, after a pause', '.van-popup button', 350, 100, true],
+  ['the same button in it, after a pause', '.van-popup button', 350, 100, true],
   ['that, elsewhere', '.van-popup button', 100, 140, true],
 ])('a second tap on %s', (_, target, after, x, arrives) => {
   expect(tap(find('#plus'), 1000)).toBe(true)

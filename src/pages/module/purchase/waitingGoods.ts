@@ -9,8 +9,15 @@ export const waitingGoods = {
 /** So many pixels below the top of the screen it stands then. */
 const distance = 300
 
-export function scrollToGoods({ scroller }: Page, spuCode: string) {
+/**
+ * Its number may have lost its leading zeros. What comes near the screen is drawn, and pushes the rest on: so it takes
+ * more than one step.
+ */
+export async function scrollToGoods({ scroller }: Page, spuCode: string) {
   const rows = scroller?.querySelectorAll<HTMLElement>('[data-goods]') ?? []
-  const row = [...rows].find(({ dataset }) => dataset.goods === spuCode)
-  if (row) scroller!.scrollTop += row.getBoundingClientRect().top - distance
+  const row = [...rows].find(({ dataset }) => Number(dataset.goods) === Number(spuCode))
+  for (let step = 0; row && step < 10; step++) {
+    scroller!.scrollTop += row.getBoundingClientRect().top - distance
+    await new Promise(requestAnimationFrame)
+  }
 }

@@ -13,7 +13,7 @@ test('a buyer follows a shop, and no longer', async () => {
   await openPage(`${path}?id=${withoutTree.id}`)
   await see(withoutTree.name)
   const other = { 收藏: '已收藏', 已收藏: '收藏' }
-  const shown = (await see(/^(已收藏|收藏)$/)).textContent as keyof typeof other
+  const shown = (await see(/^(已收藏|收藏)$/)).textContent.trim() as keyof typeof other
   await tap(shown)
   await tap(other[shown])
   await see(shown)
