@@ -16,6 +16,7 @@ export interface PageHooks {
   reachBottom: () => void
   scroll: (scrollTop: number) => void
   tabTap: () => void
+  retry: () => void
   /** False keeps the page; a target is opened instead of the one asked for. */
   beforeLeave: (to: PageRow, closes: boolean) => LeaveAnswer | Promise<LeaveAnswer>
 }
@@ -190,6 +191,7 @@ function createPage(row: PageRow, query: Query, component: Component): Page {
       reachBottom: new Set(),
       scroll: new Set(),
       tabTap: new Set(),
+      retry: new Set(),
       beforeLeave: new Set(),
     }),
     exposed: {},
