@@ -56,8 +56,6 @@ export async function meetFailure(
   if (how === 'lost answer' || how === 'no answer') return noReply
   if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }
   if (how === 'nothing found') return { status: 200, body: { code: 1, msg, data: [], ...paged([], {}) } }
-  const [kind, number] = how.split(' ')
-  return kind === 'HTTP'
-    ? { status: Number(number), body: { code: -1, msg } }
-    : { status: 200, body: { code: Number(number), msg } }
+  const [kind, code] = how.split(' ')
+  return { status: kind === 'HTTP' ? Number(code) : 200, body: { code: Number(code), msg } }
 }

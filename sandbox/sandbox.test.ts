@@ -128,8 +128,8 @@ describe('uploads', () => {
 
 describe('switches', () => {
   it.each([
-    ['HTTP 500', 500, -1],
-    ['HTTP 401', 401, -1],
+    ['HTTP 500', 500, 500],
+    ['HTTP 401', 401, 401],
     ['code 0', 200, 0],
     ['code -1', 200, -1],
   ] as const)('let a call fail by %s for the given number of times', async (how, status, code) => {

@@ -8,6 +8,7 @@ import { answerCall } from './calls'
 import { stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendJson } from './http'
 import { pictureAt } from './pictures'
+import { sharedPage } from './sharedPages'
 import { sendStatic } from './staticFiles'
 import type { Machine } from './switch'
 import { findSwitch } from './switches'
@@ -57,7 +58,8 @@ export class Sandbox implements Machine {
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     try {
       const url = new URL(`http://sandbox${request.url}`)
-      const [, area, rest] = /^\/(api|app_images\/rida|media|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      const [, area, rest] =
+        /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
       if (area === 'api') {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
@@ -66,6 +68,7 @@ export class Sandbox implements Machine {
         const { type, body } = await pictureAt(decodeURIComponent(rest), style)
         send(response, 200, type, body, 'max-age=600')
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
+      else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
       else if (area === 'media') await sendStatic(media, rest, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined

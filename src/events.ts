@@ -29,6 +29,11 @@ export interface Events {
   /** The bond with this mobile number has ended. */
   'family-account-delete': [mobile: string]
 
+  /** The buyer has begun or ceased to keep a goods among the favourites. */
+  goodsKept: [goodsId: number, kept: boolean]
+  /** The buyer has begun or ceased to follow a shop. */
+  shopFollowed: [sellerId: number, followed: boolean]
+
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []
   /** A whole order has changed; the order list brings it up to date. */
@@ -40,6 +45,8 @@ export interface Events {
 
   /** The results of a search are being left. The page of its words below opens the next ones above itself again. */
   routerBack: [{ back: 1 }]
+  /** Words have been searched for on the page on top. */
+  searchedFor: [words: string]
   /** An open result page is to search for other words. */
   _search_callback: [{ words?: string }]
   /** The buyer comes back from an after-sales case, which may have changed. */

@@ -18,7 +18,10 @@ test('earlier words fold by the rows that they fill', async () => {
     return [new Set(tops).size, await chips.locator('.word').count()]
   }
   async function open(path: string) {
-    await page.evaluate(route => (location.hash = route), `/pages/module/${path}/search-input`)
+    const route = `/pages/module/${path}/search-input`
+    await page.evaluate(hash => (location.hash = hash), route)
+    // The page before shows a button of that name, too.
+    await page.locator(`[data-path="${route}"]`).waitFor()
     await chips.getByLabel('展开').waitFor()
   }
 

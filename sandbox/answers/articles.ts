@@ -3,16 +3,18 @@ import { paged, refuse, type Answers } from '../answer'
 import { day, now, writtenTime } from '../clock'
 import { businessTips } from '../seed/businessTips'
 import { helpTypes } from '../seed/help'
-import type { World } from '../world'
+import { worldState } from '../world'
 
 /** One comes out every ten days. */
-const tipRecord = (world: World, tip: (typeof businessTips)[number]): BusinessTip => ({
-  id: tip.id,
-  mainMapUrl: tip.picture,
-  subjectName: tip.subject,
-  createDate: writtenTime(now(world) - (3 + 10 * businessTips.indexOf(tip)) * day),
-  content: tip.html,
-})
+const tips = worldState(world =>
+  businessTips.map((tip, index): BusinessTip => ({
+    id: tip.id,
+    mainMapUrl: tip.picture,
+    subjectName: tip.subject,
+    createDate: writtenTime(now(world) - (3 + 10 * index) * day),
+    content: tip.html,
+  })),
+)
 
 /** What buyers can read: help, and tips for their business. */
 export const articleAnswers = {
@@ -30,11 +32,8 @@ export const articleAnswers = {
     return { msg: (article ?? refuse('文章不存在')).html }
   },
 
-  'system.getBSs': ({ world, query }) => {
-    const page = paged(businessTips, query)
-    return { ...page, rows: page.rows.map(tip => tipRecord(world, tip)) }
-  },
+  'system.getBSs': ({ world, query }) => paged(tips(world), query),
   'system.getBSsId': ({ world, path: [id] }) => ({
-    data: tipRecord(world, businessTips.find(tip => tip.id === Number(id)) ?? refuse('文章不存在')),
+    data: tips(world).find(tip => tip.id === Number(id)) ?? refuse('文章不存在'),
   }),
 } satisfies Answers

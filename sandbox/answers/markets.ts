@@ -105,7 +105,8 @@ export const marketAnswers = {
   },
   'compositeMarket.goodslist': call => goodsPage(call, goodsOf(marketOf(call)), call.query.categoryId),
 
-  'collectionStreet.brandList': call => paged(brandsOf(streetOf(call).goods).map(brandEntry), {}),
+  'collectionStreet.brandList': call =>
+    paged(brandsOf(streetOf(call).goods).map(brandEntry), { pageSize: 8 }),
   'collectionStreet.rankList': call => paged(ranksOf(streetOf(call)), { pageSize: 100 }),
   'collectionStreet.goodsList': call => goodsPage(call, streetOf(call).goods, call.query.rankId),
 } satisfies Answers

@@ -4,7 +4,7 @@ import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import type { OrderStatus } from '../trade/order'
-import { ordersOf } from '../trade/orderBook'
+import { ordersOf, visibleOrders } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
 import { takeProof } from './captcha'
 import { findAnnex } from './uploads'
@@ -31,8 +31,11 @@ const mayRename = (buyer: Buyer) => {
 }
 
 export const me = {
+  // As many as the order list shows, those of family accounts included.
   'bill.getOrderStatusNum': ({ buyer }) => {
-    const count = (wanted: OrderStatus) => ownOrders(buyer).filter(({ status }) => status === wanted).length
+    const orders = visibleOrders(buyer).flatMap(({ big }) => big.orders)
+    const count = (wanted: OrderStatus) =>
+      orders.filter(({ status, isHidden }) => status === wanted && !isHidden).length
     return { data: { waitPayOrderNum: count(5), waitSendOrderNum: count(10), waitSignOrderNum: count(15) } }
   },
 

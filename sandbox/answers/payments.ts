@@ -39,7 +39,7 @@ function payable(buyer: Buyer, names: string[]): ShopOrder[] {
   const due = unpaid(buyer, names).filter(isDue)
   if (!due.length) refuse('订单已取消，请重新下单')
   const isTooMuch = amountOf(due) > toCents(marketRules(buyer.world).paymentLimit)
-  if (isTooMuch && due.length > 1) refuse('超过银联支付限制，请分开支付')
+  if (isTooMuch && due.length > 1) refuse('超过银联支付限制，请到待付款中勾选部分订单，分开支付')
   return due
 }
 

@@ -42,6 +42,13 @@ test('a number finds its goods and proposes others like it', async () => {
   }
 })
 
+test('what is called so comes before what has it in its brand, and each of several words has its turn', async () => {
+  const titles = async (words: string) => (await find({ words })).slice(0, 3).map(({ title }) => title)
+  expect((await titles('锤')).filter(title => /^\S+ \S*锤/.test(title))).toHaveLength(3)
+  const [drill, screw, pipe] = await titles('无刷电钻 / 304自攻螺丝 / PPR热水管')
+  expect([drill, screw, pipe]).toEqual([/电钻/, /自攻螺丝/, /PPR/].map(name => expect.stringMatching(name)))
+})
+
 test("a category's name finds all its goods", async () => {
   const seconds = categories.flatMap(({ children }) => children)
   const lacking = []
@@ -58,6 +65,8 @@ it.each([
   ['膨涨螺丝', '膨胀螺丝'],
   ['匠夺 钳子', '匠铎 钳子'],
   ['M4*16 罗栓', 'M4*16 螺栓'],
+  ['电砖', '电钻'],
+  ['胶代', '胶带'],
 ])('corrects %s, unless the buyer means it', async (wordsOrigin, words) => {
   const reply = await search({ words: wordsOrigin })
   expect(reply).toMatchObject({
@@ -69,6 +78,10 @@ it.each([
   expect(reply.total).toBeGreaterThan(0)
   const asTyped = await search({ words: wordsOrigin, handleWordsPinyinFlag: false })
   expect(asTyped).toMatchObject({ total: 0, words: wordsOrigin, handleWordsPinyinResult: false })
+})
+
+test('what only a part of a longer word is like is corrected, too', async () => {
+  expect(await search({ words: '板手' })).toMatchObject({ words: '扳手', handleWordsPinyinResult: true })
 })
 
 it.each(['M6&M7', '99%', '#~8', '冰箱'])('leaves %s alone, and has something that fits', async words => {
@@ -128,6 +141,19 @@ test('what a search can be narrowed down by finds something', async () => {
   )
   expect(Math.min(...totals)).toBeGreaterThan(0)
   expect(Math.max(...totals)).toBeLessThanOrEqual(total)
+})
+
+test('any picture finds something in any market', async () => {
+  const inVain = []
+  for (const { id: comprehensiveId } of markets) {
+    const body = { from: 'comprehensiveMarketGoods', comprehensiveId } as const
+    for (let size = 1000; size < 1150; size += 7) {
+      const files = [{ field: 'imageFile', name: '', type: '', content: Buffer.alloc(size) }]
+      const { data } = await ask(buyer, 'index.imagesearch', { body, files })
+      if (!data!.length) inVain.push([comprehensiveId, size])
+    }
+  }
+  expect(inVain).toEqual([])
 })
 
 test('shops are found by what they sell and by their names', async () => {

@@ -3,6 +3,7 @@ import type { FoundGoods, GoodsSearchQuery, SearchPlace, SearchQuery } from '../
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
+import { correctWords } from '../corrections'
 import { activitiesOf, goodsCards } from '../records/goodsCard'
 import { shopRow } from '../records/shopRow'
 import { searchGoods } from '../search'
@@ -12,7 +13,7 @@ import { hotSearches } from '../seed/hotSearches'
 import { findMarket, findStreet } from '../seed/markets'
 import { isSpecial } from '../seed/promotions'
 import { shops } from '../seed/shops'
-import { correctWords, findRelated, suggestWords } from '../words'
+import { findRelated, suggestWords } from '../words'
 
 const salesRegions = [...new Set(shops.map(({ city }) => city))].map((city, index) => ({
   id: index + 1,

@@ -28,6 +28,7 @@ test('what is typed stays as it is, whatever happens around it, and counts at on
   expect([field.value, count.value]).toEqual(['5', 20])
   await type('螺丝数量', '5x1')
   expect([field.value, count.value]).toEqual(['51', 60])
+  await see('按20的倍数订购，将订60')
   // An answer that was on its way.
   count.value = 100
   await Promise.resolve()

@@ -183,6 +183,26 @@ describe('a row that is gone', () => {
   })
 })
 
+test.each([
+  ['two pages of four', 10, 2, []],
+  ['all pages', 10, 4, []],
+  ['pages of which a row is gone', 10, 3, [2]],
+  ['the only page, from which all is gone', 2, 1, [1, 2]],
+])('%s are renewed without losing the place', async (_, count, pages, gone) => {
+  const { stock, load, take } = backEnd(count)
+  const asked: PageQuery[] = []
+  const list = useList(page => (asked.push(page), load(page)), { pageSize: 3 })
+  for (let page = 0; page < pages; page++) await list.loadMore()
+  const shown = list.rows.length
+  take(...gone)
+  stock.rows.unshift({ id: 0 })
+  await list.renew()
+  expect(asked).toHaveLength(pages + 1)
+  expect(idsOf(list)).toEqual(idsOf(stock).slice(0, Math.max(3, Math.ceil(shown / 3) * 3)))
+  while (!list.state.isPageEnd) await list.loadMore()
+  expect(idsOf(list)).toEqual(idsOf(stock))
+})
+
 test('a row is replaced in its place, whatever it is known by', async () => {
   const load = async (page: PageQuery, { year }: { year: number }) => ({
     rows: [1, 2, 3].map(month => ({ month, year, sum: page.pageNum })),

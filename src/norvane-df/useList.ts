@@ -38,6 +38,8 @@ export interface List<Row, Reply = unknown, Query = unknown> {
    * another query go at once, and with `clear` all do.
    */
   reload(options?: { clear?: boolean }): Promise<void>
+  /** Asks again for all rows that are there, in one call, so that the user keeps his place. */
+  renew(): Promise<void>
   /** Puts a row in the place of the one with its key. */
   replace(row: Row): void
   /** Takes out the rows with these keys, and has the back end fill the gap. */
@@ -66,7 +68,7 @@ export function useList<Reply extends PageReply, Query extends object>(
   type Row = RowOf<Reply>
   const state = reactive({ ...newPageState(pageSize), failed: false })
   const rows = reactive<Row[]>([]) as Row[]
-  const methods = { keyOf, loadMore, reload, replace, remove, setAll }
+  const methods = { keyOf, loadMore, reload, renew, replace, remove, setAll }
   const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
   let latest = 0
   /** A reload is under way. */
@@ -88,7 +90,10 @@ export function useList<Reply extends PageReply, Query extends object>(
     })
   }
 
-  /** Asks for the page after those that `next` counts. What is shown changes only when it is there. */
+  /**
+   * Asks for the page after those that `next` counts. What is shown changes only when it is there. Tells whether it was
+   * still wanted then.
+   */
   async function ask(next: PageState, search: Query, renews = false) {
     const page = conactPageParams(next, {})
     if (!page) return
@@ -103,6 +108,7 @@ export function useList<Reply extends PageReply, Query extends object>(
       validatePage(next, reply, endsBy)
       Object.assign(state, next)
       Object.assign(list, { reply, query: search })
+      return true
     } catch (error) {
       if (mine !== latest) return
       const staysAsItWas = renews && rows.length > 0
@@ -128,6 +134,14 @@ export function useList<Reply extends PageReply, Query extends object>(
       Object.assign(list, { reply: undefined, query: undefined })
     }
     await ask(newPageState(pageSize), search, true)
+  }
+
+  async function renew() {
+    if (!list.query) return reload()
+    const pages = Math.max(1, Math.ceil(rows.length / pageSize))
+    const isLatest = await ask(newPageState(pageSize * pages), list.query, true)
+    // From here on pages are of the usual size again. A row that comes twice is left out.
+    if (isLatest) state.pageParams = { pageSize, pageNum: Math.max(1, Math.floor(rows.length / pageSize)) }
   }
 
   function replace(row: Row) {

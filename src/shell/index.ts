@@ -6,6 +6,7 @@ export * from './download'
 export {
   dismissDialog,
   hideLoading,
+  hideToast,
   showActionSheet,
   showLoading,
   showModal,

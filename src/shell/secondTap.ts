@@ -3,12 +3,14 @@ const pause = 300
 /** How far apart the two may be, in pixels. */
 const reach = 24
 
-/** What can come in another one's place. */
-const layers = '.page, .window, .van-overlay, .van-popup, [role="dialog"]'
+/** What can come in another one's place, such as the next row of a list in that of a deleted one. */
+const layers = '.page, .window, .van-overlay, .van-popup, .van-swipe-cell, [role="dialog"]'
+/** What has done its work at one tap: a second one would buy twice, or undo it. */
+const once = '.van-button, .once'
 
 /**
- * A second tap is meant for the page, pop-up or dialog that the first one hit. When another one lies there by then,
- * the tap does nothing.
+ * A second tap is meant for the page, pop-up, dialog or row that the first one hit. When another one lies there by then,
+ * the tap does nothing. It counts on what is tapped time and again, such as a plus.
  */
 export function ignoreSecondTaps() {
   let first = { clientX: 0, clientY: 0, layer: null as Element | null }
@@ -22,7 +24,8 @@ export function ignoreSecondTaps() {
       const isSecond =
         timeStamp - last < pause && Math.hypot(clientX - first.clientX, clientY - first.clientY) < reach
       last = timeStamp
-      if (!isSecond || layer === first.layer) first = { clientX, clientY, layer }
+      const counts = layer === first.layer && !(target as Element).closest(once)
+      if (!isSecond || counts) first = { clientX, clientY, layer }
       else {
         event.preventDefault()
         event.stopImmediatePropagation()

@@ -113,12 +113,21 @@ export const currentPath = () => currentPage()?.row.path
 
 type What = string | RegExp
 
-const isInSight = (element: Element) => !element.closest('.covered, [hidden], [style*="display: none"]')
+const isHidden = (element: Element) => element.closest('[hidden], [style*="display: none"]') !== null
+
+/** What isn't on a page that another one covers. Looking through all of those would take longer than the test's calls. */
+const uncovered = (element: Element): Element[] =>
+  element.querySelector('.covered')
+    ? [...element.children].filter(child => !child.matches('.covered')).flatMap(uncovered)
+    : [element]
 
 /** Everything in sight that carries a text, be it as content, label, placeholder or description. */
 function inSight(what: What): HTMLElement[] {
   const searches = [queryAllByText, queryAllByLabelText, queryAllByPlaceholderText, queryAllByAltText]
-  return searches.flatMap(search => search(document.body, what)).filter(isInSight)
+  const parts = uncovered(document.body) as HTMLElement[]
+  return searches
+    .flatMap(search => parts.flatMap(part => search(part, what)))
+    .filter(element => !isHidden(element))
 }
 
 /** Waits until the user sees something, if need be of one kind. */

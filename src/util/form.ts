@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { onBeforeLeave, showModal, hideKeyboard, showToast } from '@/shell'
+import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
 
@@ -58,6 +58,14 @@ export interface RowState {
   problem?: string
 }
 
+/** Asks before the user leaves what he has filled in and not sent. */
+export const askToLeave = () =>
+  showModal({
+    content: '填写的内容还没有提交，确定离开吗？',
+    cancelText: '继续填写',
+    confirmText: '离开',
+  })
+
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form asks before the page is closed with what has
@@ -75,12 +83,9 @@ export function useForm<Form extends object>(
   const checked = reactive(new Set<string>())
 
   let unsent = false
-  const question = {
-    content: '填写的内容还没有提交，确定离开吗？',
-    cancelText: '继续填写',
-    confirmText: '离开',
-  }
-  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || showModal(question))
+  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || askToLeave())
+  /** Notes what the user has filled in elsewhere than in a bound row. */
+  const touch = () => void (unsent = true)
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -101,7 +106,7 @@ export function useForm<Form extends object>(
       modelValue: form[name],
       'onUpdate:modelValue': (value: Form[Key]) => {
         form[name] = value
-        unsent = true
+        touch()
         check()
       },
       onFocusout: check,
@@ -118,7 +123,7 @@ export function useForm<Form extends object>(
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
       showToast(obstacle.message, { beside: place })
-    }
+    } else hideToast()
     return !obstacle
   }
 
@@ -130,7 +135,7 @@ export function useForm<Form extends object>(
       unsent = false
     })
 
-  return { form, field, row, validate, submit, busy }
+  return { form, field, row, touch, validate, submit, busy }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

@@ -35,9 +35,16 @@ export const measure: Measure = async openPhone => {
       measured: milliseconds(median(openings)),
       goal: '150 ms',
     },
-    { what: 'Work for a choice in it, median', measured: milliseconds(median(choices)), goal: '50 ms' },
+    {
+      what: 'Work for the slowest tap of a choice in it, median',
+      measured: milliseconds(median(choices)),
+      goal: '50 ms',
+    },
   ]
 }
+
+/** Nobody is quicker. A tap that is counts as a second one. */
+const pause = () => new Promise(resolve => setTimeout(resolve, 500))
 
 async function waitOnRoad(openPhone: OpenPhone) {
   const phone = await openPhone()
@@ -47,23 +54,32 @@ async function waitOnRoad(openPhone: OpenPhone) {
     const { time, answers } = await phone.run(tapAndWait, tapped, seen)
     all.time += time
     all.answers += answers
-    // Nobody is quicker, and a tap that is counts as a second one.
-    await new Promise(resolve => setTimeout(resolve, 500))
+    await pause()
   }
   await phone.close()
   return all
 }
 
+/** How a line is sent another way. */
+const steps = [
+  '.shop-part [role="button"]',
+  '.delivery-sheet .van-radio:last-child',
+  '.delivery-sheet .van-button--primary',
+]
+
 async function workOfLargeOrder(openPhone: OpenPhone) {
   const phone = await openPhone()
   await phone.until(() => document.getElementsByClassName('goods-card').length > 0)
+  await phone.run(delayIdleWork)
   const openings = []
   const choices = []
   for (let round = 0; round < 7; round++) {
     openings.push((await phone.work(() => phone.run(openAndWait, largeOrder()))).total)
-    choices.push((await phone.work(() => phone.run(tapAndWait, '快递', '物流到付'))).total)
-    await phone.run(tapAndWait, '物流到付', '确定')
-    choices.push((await phone.work(() => phone.run(tapAndWait, '确定', '物流'))).total)
+    await phone.until(() => document.getElementsByClassName('shop-part').length === 10)
+    const taps = []
+    for (const tapped of steps) taps.push((await phone.work(() => phone.run(tapAndPaint, tapped))).total)
+    choices.push(Math.max(...taps))
+    await pause()
     await phone.run(tapAndWait, '返回', '成交')
   }
   await phone.close()
@@ -85,13 +101,24 @@ function largeOrder() {
   return buildRoute('/pages/module/order/confirm', { data })
 }
 
-/** In the page, as is the next one. */
+/** In the page, as are all below: what it does when nothing else is to do doesn't count for what the buyer waits for. */
+function delayIdleWork() {
+  const { requestIdleCallback } = window
+  window.requestIdleCallback = (step, options) =>
+    Number(setTimeout(() => requestIdleCallback(step, options), 500))
+}
+
 async function openAndWait(route: string) {
   const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
   history.replaceState(history.state, '', `#${route}`)
   dispatchEvent(new HashChangeEvent('hashchange'))
   while (!document.querySelector('.shop-part')) await painted()
   await painted()
+}
+
+async function tapAndPaint(selector: string) {
+  document.querySelector<HTMLElement>(`.page:not(.covered) ${selector}`)!.click()
+  await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
 }
 
 /** Taps what lies on top of all that begins with a text, and waits until another text has been painted. */

@@ -118,6 +118,10 @@ export const filterForms = {
   ]),
 }
 
+/** Whether anything is set that keeps rows out. */
+export const isNarrow = (filter: object) =>
+  Object.values(filter).some(value => (Array.isArray(value) ? value.length : value))
+
 /** Some fields of a filter. */
 export type Change = Record<string, unknown>
 

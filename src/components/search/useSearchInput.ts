@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { router } from '@/norvane-df/router'
-import { onBeforeLeave, onEvent, usePage, type PagePath, type Target } from '@/shell'
+import { events, onBeforeLeave, onEvent, pageStack, usePage, type PagePath, type Target } from '@/shell'
 import { rememberSearch } from './searchHistory'
 
 /**
@@ -18,20 +18,25 @@ export function useSearchInput({
   /** Where somebody goes back to who has deleted the words. */
   start: PagePath
 }) {
-  const { query, row } = usePage()
-  const words = ref(query.search ?? '')
-  const takesPlace = ref(query.back === '2')
+  const page = usePage()
+  const words = ref(page.query.search ?? '')
+  const takesPlace = ref(page.query.back === '2')
   onEvent('routerBack', () => void (takesPlace.value = false))
+  /** Right above this page somebody has searched for something else. He comes back to those words. */
+  onEvent('searchedFor', latest => {
+    if (pageStack.at(-2) === page) words.value = latest
+  })
 
   function search(wanted: string) {
     words.value = wanted
     rememberSearch(storageKey, wanted)
+    events.emit('searchedFor', wanted)
     return router[takesPlace.value ? 'replace' : 'push'](results(wanted))
   }
 
   /** Below lies the page on which the first of these searches began. */
   onBeforeLeave(to => {
-    if (to !== row) return
+    if (to !== page.row) return
     return words.value
       ? { ...results(words.value), NAVTYPE: 'replace' }
       : { path: start, NAVTYPE: 'replaceAll' }

@@ -95,7 +95,7 @@ test('HTTP 401 to a call without a login is an ordinary refusal', async () => {
   expect(await failureOf($http('common.checkVersion', version))).toBeInstanceOf(RefusedCall)
   await see('签名错误')
   expect(await failureOf($http('common.checkVersion', version, {}, [], '', false))).toMatchObject({
-    code: -1,
+    code: 401,
   })
   expect(loginNeeded).not.toHaveBeenCalled()
 })

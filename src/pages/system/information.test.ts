@@ -8,6 +8,9 @@ import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 vi.mock('@/shell', { spy: true })
 
+const statement = vi.hoisted(() => 'https://www.example.com/privacy/detail?pId=1822')
+vi.hoisted(() => vi.stubEnv('VITE_PRIVACY_XIAOMI', statement))
+
 test('eight quick taps on the version offer the pre-release, which is installed and started', async () => {
   vi.mocked(restartApp).mockReturnValue()
   const sandbox = await openPage('/pages/system/about')
@@ -22,11 +25,11 @@ test('eight quick taps on the version offer the pre-release, which is installed 
 
 test("a party's statement opens at exactly its address, and nothing but web addresses is shown", async () => {
   await openPage('/pages/system/third-party-information')
-  await tap(/party=xiaomi$/)
+  await tap(statement)
   await expect.poll(currentPath).toBe('/pages/system/webview')
-  expect(currentPage()!.query).toEqual({ url: 'https://www.example.com/privacy?party=xiaomi' })
+  expect(currentPage()!.query).toEqual({ url: statement })
   const frame = () => document.querySelector('iframe')
-  await expect.poll(() => frame()?.src).toBe('https://www.example.com/privacy?party=xiaomi')
+  await expect.poll(() => frame()?.src).toBe(statement)
 
   await replacePage({ path: '/pages/system/webview', query: { url: 'javascript:alert(1)' } })
   expect(frame()).toBeNull()
@@ -41,6 +44,7 @@ test('a password is repeated before it is sent, and judged by the back end', asy
   await type('重复新密码', 'wujin2025')
   await tap('确认')
   await vi.waitFor(async () => expect(await sandbox.calls({ key: 'system.updatePwd' })).toHaveLength(1))
+  expect(document.body.textContent).not.toContain('两次输入密码不一致')
 })
 
 test('feedback is sent once, and kept when it is refused', async () => {

@@ -106,7 +106,7 @@ test('a gift leads to the goods that it comes with', async () => {
 test('the goods number is copied when it is held', async () => {
   await openPage(`${path}?id=${ordinary.goodsId}`)
   const number = await see(ordinary.spuCode)
-  number.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true }))
+  number.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
   await tap('复制')
   await see('复制成功')
   expect(await navigator.clipboard.readText()).toBe(ordinary.spuCode)

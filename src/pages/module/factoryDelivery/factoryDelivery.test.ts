@@ -39,6 +39,18 @@ test('a search among what factories send has a history of its own', async () => 
     await back()
   }
   expect(storage.get('factoryDeliverySearchHistory')).toEqual(['锤子', 'M6&M8'])
+
+  for (const next of [
+    '/pages/module/recommend/search-result',
+    '/pages/module/factoryDelivery/search-input',
+  ]) {
+    await tap('锤子')
+    await expect.poll(currentPath).toBe(next)
+  }
+  await type('搜索工厂直发的商品', '扳手{Enter}')
+  await expect.poll(() => currentPage()!.query).toEqual({ words: '扳手', isGoodsFactory: '1' })
+  await back()
+  expect(await see('搜索工厂直发的商品', 'input')).toHaveProperty('value', '扳手')
   expect(storage.get('searchHistory')).toBeUndefined()
 
   await tap('清空历史记录')

@@ -10,23 +10,40 @@ import type { ListAction } from './orderControls'
 export function listActions(whole: OrderInvented, order: ShopOrder): Record<ListAction, () => unknown> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
-  const openOrder = () =>
+  const openOrder = (more?: { asksForRefund: 1 }) =>
     router.push({
       path: '/pages/module/order/orderDetails',
-      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0 },
+      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
     })
 
-  const renewIf = async (isDone: Promise<boolean>) =>
-    (await isDone) && events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
+  const renew = () => events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
+  const renewIf = async (isDone: Promise<boolean>) => (await isDone) && renew()
+
+  /** What is refused to an order may be because it has gone on meanwhile. */
+  async function orRenew(step: () => Promise<unknown>) {
+    try {
+      await step()
+    } catch (failure) {
+      renew()
+      throw failure
+    }
+  }
 
   return {
     cancelOrder: () =>
       renewIf(
-        askToCancel('是否确认取消订单?', () => $http('order.cancelOrder', { orderId, orderNo }), '操作成功'),
+        askToCancel(
+          '是否确认取消订单?',
+          () => orRenew(() => $http('order.cancelOrder', { orderId, orderNo })),
+          '操作成功',
+        ),
       ),
     receive: () =>
       renewIf(
-        ask({ content: '是否确认收货?', step: () => $http('order.receive', {}, {}, [orderId]) }, '操作成功'),
+        ask(
+          { content: '是否确认收货?', step: () => orRenew(() => $http('order.receive', {}, {}, [orderId])) },
+          '操作成功',
+        ),
       ),
     deleteOrder: () => renewIf(askToDelete(orderId)),
     async addToList() {
@@ -34,9 +51,9 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       showToast('加购成功')
       renewPurchaseList()
     },
-    applyRefund: async () => (await openRefund(order)) || openOrder(),
-    toPayment: openOrder,
-    remind: () => remind(order),
+    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
+    toPayment: () => openOrder(),
+    remind: () => orRenew(() => remind(order)),
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
   }

@@ -2,12 +2,16 @@ import { expect, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { openPage, see, tap, type } from '@/testing'
+import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const list = (index: number) => openPage(`/pages/module/order/order?index=${index}`)
 
 const numbers = () =>
   [...document.querySelectorAll('.order-item > header > span')].map(({ textContent }) => textContent)
+
+/** The first that isn't a family account's. */
+const ownOrder = () =>
+  [...document.querySelectorAll('.order-item')].find(item => !item.querySelector('.family'))!
 
 test('a cancelled order leaves the unpaid ones, and what fails can be confirmed again', async () => {
   const sandbox = await list(1)
@@ -43,6 +47,21 @@ test('the shown list is refreshed with the words that it was found with', async 
   expect(numbers()).toEqual(shown)
 })
 
+test('an order that has been sent meanwhile leaves those that wait for it', async () => {
+  const sandbox = await list(2)
+  await see(/^大订单号/)
+  const own = ownOrder()
+  const no = own.querySelector('.number span')!.textContent.match(/\d+/)![0]
+  await sandbox.moveOrder({ mobile: '13800000001', step: 'ship', orderNo: no })
+  expectRefusal('order.orderremind')
+  const [remind] = [...own.querySelectorAll('button')].filter(({ textContent }) =>
+    /提醒发货/.test(textContent),
+  )
+  remind.click()
+  await see('订单不是待发货状态')
+  await seeNot(new RegExp(no))
+})
+
 test('the next order fills the gap of one that has gone, folded', async () => {
   await list(4)
   await see(/^大订单号/)
@@ -70,8 +89,7 @@ test('several orders are paid together, with a coupon and Kelbo for all of them'
   await see(/^大订单号/)
   await merge()
   await see('请先选择需要合并付款的订单')
-  const own = [...document.querySelectorAll('.order-item')].find(item => !item.querySelector('.family'))!
-  own.querySelector<HTMLElement>('[role=checkbox]')!.click()
+  ownOrder().querySelector<HTMLElement>('[role=checkbox]')!.click()
   await merge()
   await tap('Kelbo')
   await type(/^该笔订单可用Kelbo/, '10')

@@ -24,7 +24,8 @@ test('who has his goods says so, and the list hears of it', async () => {
   await tap('我知道了')
   await tap('确认收货')
   await see('收货成功')
-  await see('完成时间')
+  expect(document.querySelector('.bottom-bar')!.textContent).not.toContain('确认收货')
+  await vi.waitFor(() => expect(document.body.textContent).toMatch(/完成时间\d/), 5000)
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
 
@@ -36,11 +37,14 @@ test('a family account receives its goods itself', async () => {
   await seeNot('联系商家')
 })
 
-test('an order that has been paid meanwhile shows as it is now', async () => {
-  const { open } = await openOrder({ status: 10 }, { buyerOrderStatus: 5 })
+test('an order that has been paid meanwhile shows as it is now, in the list as well', async () => {
+  const { order, open } = await openOrder({ status: 10 }, { buyerOrderStatus: 5 })
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
   expectRefusal('order.waitPayOrderDetail')
   await open()
   await see('等待发货')
+  expect(changed.mock.calls).toEqual([[order.orderNo]])
   await tap('提醒发货')
   await see(/^已提醒/)
 })
@@ -56,6 +60,12 @@ test('orders are paid once they come to enough', async () => {
   await tap('去支付')
   await see('确认支付')
   expect(pageStack.map(({ row }) => row.path)).toEqual([below, '/pages/module/order/cashier'] as PagePath[])
+})
+
+test('who has asked for a refund elsewhere is asked for the reason at once', async () => {
+  const { open } = await openOrder({ status: 10 }, { asksForRefund: 1 })
+  await open()
+  await see('退款原因')
 })
 
 test('a second refund leads to the case that is open', async () => {

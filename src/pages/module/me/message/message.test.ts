@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
-import { events, relaunch } from '@/shell'
-import { openPage, see, seeNot, tap, type } from '@/testing'
+import { events, pushPage, relaunch } from '@/shell'
+import { addPhoto, openPage, see, seeNot, tap, type } from '@/testing'
 
 const centre = '/pages/module/me/message'
 const rowOf = async (name: string | RegExp) => (await see(name, 'b')).closest('button')!
@@ -36,7 +36,12 @@ test('the message centre counts what is unread, and hears of new messages', asyn
 })
 
 test('a question that was refused stays as it is, and its answer comes as a message', async () => {
-  const sandbox = await openPage('/pages/module/me/consulting')
+  const sandbox = await openPage(centre)
+  await pushPage('/pages/module/me/consulting')
+  await addPhoto('添加图片')
+  await see('删除图片')
+  await tap('返回')
+  await tap('继续填写')
   await type('您的留言不超过500字', '能开发票吗？')
   await sandbox.fail({ key: 'bill.putGuestbook', how: 'code -1', msg: '系统繁忙', times: 1 })
   await tap('提交')
@@ -44,7 +49,9 @@ test('a question that was refused stays as it is, and its answer comes as a mess
   await seeNot('系统繁忙')
   await tap('提交')
   await see('留言成功，我们会尽快回复')
-  expect(await sandbox.calls({ key: 'bill.putGuestbook' })).toHaveLength(2)
+  const sent = await sandbox.calls({ key: 'bill.putGuestbook' })
+  expect(sent).toHaveLength(2)
+  expect(sent[1].body).toMatchObject({ content: '能开发票吗？', imageIds: [expect.any(Number)] })
 
   while ((await sandbox.answerGuestbook({ mobile: '13800000001', text: '可以' })) !== '能开发票吗？') continue
   await relaunch(`${centre}/consult`)

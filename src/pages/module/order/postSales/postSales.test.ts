@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { events, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
 const area = '/pages/module/order/postSales'
 const mobile = '13800000001'
@@ -66,6 +66,8 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await type('也可以输入码上的编号', code)
   ;(await see('确定', '.scanner *')).click()
   await type('请输入快递公司', '中通快递')
+  await pressBackKey()
+  await tap('继续填写')
   await addPhoto(/邮寄面单照片/)
   await see('查看图片')
   await tap('确定')
@@ -82,9 +84,13 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await pressBackKey()
   await vi.waitFor(async () => expect(await listings()).toBe(2))
   await open()
+  await see('确认签收')
+  // What has been signed for isn't offered again because the page couldn't be brought up to date.
+  await sandbox.fail({ key: 'order.aftersalesdetail', how: 'HTTP 500', times: 1 })
   await tap('确认签收')
   await tap('确认')
   await see('操作成功')
+  await tap(/点击重试/)
   await see('换货完成')
 })
 
@@ -106,6 +112,19 @@ test('the platform is asked once about a refused case', async () => {
   await see('申请成功')
   await see('买家申请平台介入')
   await seeNot('平台介入')
+})
+
+test('a change leaves the user where he is in a long list of cases', async () => {
+  await openPage(`${area}/list`)
+  const cards = () => document.querySelectorAll('.case-card')
+  await see(/^售后类型/)
+  scrollToEnd()
+  await vi.waitFor(() => expect(cards()).toHaveLength(20))
+  await tap('取消售后')
+  await tap('确定')
+  await see('取消成功')
+  await see('已取消', '.state')
+  expect(cards()).toHaveLength(20)
 })
 
 test('a cancelled case leads back to the list, which another tab frees from its filter', async () => {

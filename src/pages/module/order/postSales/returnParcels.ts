@@ -16,6 +16,9 @@ export const emptyParcel = (): ReturnedParcel => ({
   goods: [],
 })
 
+/** Something has been filled in. */
+export const isBegun = (parcel: ReturnedParcel) => Object.values(parcel).some(({ length }) => length > 0)
+
 /** What is missing first. */
 export function gapOf(parcels: ReturnedParcel[]): string | undefined {
   for (const [index, { logisticsCompanyNo, logisticsCompany, waybill, goods }] of parcels.entries()) {

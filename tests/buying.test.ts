@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { examples } from '../sandbox/seed/examples'
+import { current, openApp } from './app'
+
+test('whoever taps twice puts goods on the purchase list once', async () => {
+  const { goodsId } = examples.ordinary
+  const at = `/#/pages/module/commodity/goods-detail?id=${goodsId}`
+  const { page, sandbox } = await openApp({ as: '13800000001', at })
+  await current(page).getByText('选择规格').tap()
+  await page.getByLabel(/^增加/).first().tap()
+
+  const button = (await page.locator('.sku-picker').getByText('加入进货单').boundingBox())!
+  const tap = () => page.touchscreen.tap(button.x + button.width / 2, button.y + button.height / 2)
+  await tap()
+  await page.getByText('已添加进货单').waitFor()
+  // The sheet is still on its way down.
+  await tap()
+  await expect.poll(() => page.locator('.sku-picker').isVisible()).toBe(false)
+  expect(await sandbox.calls({ key: 'bill.shoppingcartbatch' })).toHaveLength(1)
+})
