@@ -19,9 +19,11 @@ export interface Footprint {
 
 const everything = [...goods, ...formerGoods]
 
-/** What a buyer has kept, by the id of the goods. Some can't be bought any more. */
+/** What a buyer has kept, by the id of the goods. Some can't be bought any more, one of the latest among them. */
 export const favouriteGoods = buyerState(buyer => {
-  const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 1)
+  const [gone] = formerGoods
+  const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 1).filter(item => item !== gone)
+  chosen.splice(3, 0, gone)
   const time = now(buyer.world)
   return new Map(
     chosen
@@ -67,3 +69,10 @@ export const followedShops = buyerState(buyer => {
   if (chosen.length) chosen.splice(2, 0, ...formerShops)
   return new Set(chosen.map(shop => shop.id))
 })
+
+export function followShop(buyer: Buyer, id: number) {
+  const list = followedShops(buyer)
+  const earlier = [...list]
+  list.clear()
+  for (const shopId of [id, ...earlier]) list.add(shopId)
+}

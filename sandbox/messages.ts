@@ -36,7 +36,7 @@ export const messages = buyerState(({ id, profile, world }): Message[] => {
   const hasBoughtForAYear = id === 1001
   return [
     ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : isApproved ? 2 : 0)),
-    ...seeded('system', systemMessages.slice(hasBoughtForAYear ? 0 : -1)),
+    ...seeded('system', hasBoughtForAYear ? systemMessages : isApproved ? [{ ...welcome, age: 0 }] : []),
     ...seeded('guestbook', hasBoughtForAYear ? enquiries.map(enquiry => asked(enquiry, start)) : []),
   ]
 })
@@ -50,6 +50,8 @@ const systemMessages = systemTexts.map(([title, content], index): Seeded => ({
   content,
   age: 2 + 23 * index,
 }))
+
+const welcome = systemMessages.at(-1)!
 
 const questionTitle = '您的留言已回复'
 

@@ -29,6 +29,11 @@ export interface Events {
   /** The bond with this mobile number has ended. */
   'family-account-delete': [mobile: string]
 
+  /** The buyer has begun or ceased to keep a goods among the favourites. */
+  goodsKept: [goodsId: number, kept: boolean]
+  /** The buyer has begun or ceased to follow a shop. */
+  shopFollowed: [sellerId: number, followed: boolean]
+
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []
   /** A whole order has changed; the order list brings it up to date. */

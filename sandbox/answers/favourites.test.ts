@@ -64,6 +64,8 @@ test('followed shops are open or closed, and are unfollowed once', async () => {
   await expect(ask(buyer, 'index.removeCollection', { path: [String(closed.sellerId)] })).rejects.toThrow(
     '尚未关注该店铺',
   )
+  await ask(buyer, 'index.addSellerCollection', { body: { sellerId: closed.sellerId } })
+  expect((await followed('All'))[0].sellerId).toBe(closed.sellerId)
 })
 
 test('what is bought again and again comes by category, the most usual first', async () => {

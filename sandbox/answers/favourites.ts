@@ -2,7 +2,7 @@ import type { FollowedShopRow } from '../../src/api/records/favourite'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { day, now } from '../clock'
-import { addView, favouriteGoods, followedShops, views, type Footprint } from '../favourites'
+import { addView, favouriteGoods, followedShops, followShop, views, type Footprint } from '../favourites'
 import { favouriteRow, viewRow } from '../records/footprint'
 import { activitiesOf } from '../records/goodsCard'
 import { categories, findGoods, goods } from '../seed/catalogue'
@@ -114,7 +114,7 @@ export const favouriteAnswers = {
 
   'index.addSellerCollection': ({ buyer, body }) => {
     const { id } = findShop(body.sellerId) ?? refuse('店铺不存在')
-    followedShops(buyer).add(id)
+    followShop(buyer, id)
     return { msg: '关注成功' }
   },
 

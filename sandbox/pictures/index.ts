@@ -27,16 +27,18 @@ export const categoryPicture = (kind: string, variant = 0) => address('category'
 /** Takes the name of an icon, such as "storefront". */
 export const channelPicture = (icon: string, variant: number) => address('channel', icon, variant)
 
+type BannerText = Partial<Banner> & Pick<Banner, 'title' | 'subtitle' | 'tone'>
+
+const wideAddress =
+  (area: 'banner' | 'heading') =>
+  ({ title, subtitle, tone, width = 750, height = 300, goods = ['toolbox'] }: BannerText) =>
+    address(area, tone, `${width}x${height}`, goods.join('+'), title, subtitle)
+
 /** For carousels, adverts, half banners and pop-ups alike; the layout follows the proportions. */
-export const bannerPicture = ({
-  title,
-  subtitle,
-  tone,
-  width = 750,
-  height = 300,
-  goods = ['toolbox'],
-}: Partial<Banner> & Pick<Banner, 'title' | 'subtitle' | 'tone'>) =>
-  address('banner', tone, `${width}x${height}`, goods.join('+'), title, subtitle)
+export const bannerPicture = wideAddress('banner')
+
+/** What a banner leads to shows the same without its button. */
+export const headingPicture = wideAddress('heading')
 
 /** The frame that a promotion lays over the pictures of its goods. */
 export const framePicture = (title: string, tone: BannerTone) => address('frame', tone, title)
@@ -46,11 +48,9 @@ export const personPicture = (variant: number) => address('person', variant)
 export const streetPicture = (name: string, variant: number) => address('street', variant, name)
 export const livePicture = (title: string, variant: number) => address('live', variant, title)
 
-const drawers: Record<string, (...parts: string[]) => string> = {
-  goods: (kind, variant) => drawGoods(kind!, number(variant)),
-  category: (kind, variant) => drawCategory(kind!, number(variant)),
-  channel: (icon, variant) => drawChannel(icon!, number(variant)),
-  banner: (tone, size = '', goods = '', title = '', subtitle = '') => {
+const wide =
+  (leadsOn: boolean) =>
+  (tone: string, size = '', goods = '', title = '', subtitle = '') => {
     const [width, height] = size.split('x').map(number)
     return drawBanner({
       tone: tone as BannerTone,
@@ -59,8 +59,16 @@ const drawers: Record<string, (...parts: string[]) => string> = {
       goods: goods.split('+'),
       title,
       subtitle,
+      leadsOn,
     })
-  },
+  }
+
+const drawers: Record<string, (...parts: string[]) => string> = {
+  goods: (kind, variant) => drawGoods(kind!, number(variant)),
+  category: (kind, variant) => drawCategory(kind!, number(variant)),
+  channel: (icon, variant) => drawChannel(icon!, number(variant)),
+  banner: wide(true),
+  heading: wide(false),
   frame: (tone, title = '') => drawFrame(title, tone as BannerTone),
   shop: (variant, name = '') => drawSign(name, number(variant)),
   person: variant => drawPerson(number(variant)),

@@ -1,4 +1,4 @@
-import { bannerPicture } from '../pictures'
+import { headingPicture } from '../pictures'
 import type { BannerTone } from '../pictures/market/banner'
 import { bestSellers, goods, type Goods } from './catalogue'
 import { shops, type Shop } from './shops'
@@ -6,7 +6,7 @@ import { shops, type Shop } from './shops'
 const headed = (id: number, name: string, subtitle: string, tone: BannerTone, pictures: string[]) => ({
   id,
   name,
-  bannerImage: bannerPicture({ title: name, subtitle, tone, width: 828, height: 326, goods: pictures }),
+  bannerImage: headingPicture({ title: name, subtitle, tone, width: 828, height: 326, goods: pictures }),
 })
 
 /** Goods that a page of its own presents. */

@@ -60,8 +60,10 @@ export const couponTags = (goods: Goods) =>
 export const offeredCoupons = (givenTo: Coupon['givenTo']) =>
   allCoupons.filter(coupon => coupon.givenTo === givenTo)
 
-export const isClaimed = (buyer: Buyer, coupon: Coupon) =>
-  heldCoupons(buyer).some(held => held.coupon === coupon && !isExpired(held, now(buyer.world)))
+const claimed = (buyer: Buyer, coupon: Coupon) =>
+  heldCoupons(buyer).find(held => held.coupon === coupon && !isExpired(held, now(buyer.world)))
+
+export const isClaimed = (buyer: Buyer, coupon: Coupon) => claimed(buyer, coupon) !== undefined
 
 export function claimCoupon(buyer: Buyer, id: unknown) {
   const coupon = findCoupon(id) ?? refuse('优惠券不存在')
@@ -78,8 +80,9 @@ export function claimCoupon(buyer: Buyer, id: unknown) {
 /** A coupon as a buyer sees it who may claim it. */
 export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
   const { id, tag, faceValue, requirement, sellerId, goodsIds, categoryId } = coupon
-  const { begin, end } = validity(coupon, now(buyer.world))
-  const getFlag = isClaimed(buyer, coupon) ? 1 : 0
+  const own = claimed(buyer, coupon)
+  const { begin, end } = own ?? validity(coupon, now(buyer.world))
+  const getFlag = own ? 1 : 0
   return {
     id,
     couponNo: `YHQ${id}`,

@@ -1,10 +1,13 @@
 import { h, type Component } from 'vue'
 import { expect, test } from 'vitest'
 import { $http } from '@/norvane-df/request'
+import { unreachable } from '@/norvane-df/request/failures'
+import { useList } from '@/norvane-df/useList'
 import { useLoad, type Load } from '@/norvane-df/useLoad'
 import { onShow } from '@/shell'
 import { openSample, pullDown, see, seeNot, tap } from '@/testing'
 import Loaded from './Loaded.vue'
+import PagedList from './PagedList.vue'
 
 const draw = (load: Load<string>) =>
   h(Loaded as Component, { load }, { default: ({ content }: { content: string }) => h('p', content) })
@@ -29,6 +32,31 @@ test('what has failed is offered again; what is there stays when it can not be r
   pullDown()
   await tap('加载失败，点击重试')
   await see(name.textContent)
+})
+
+test('one tap asks again for all that has failed, each once', async () => {
+  const asked: string[] = []
+  let isOnline = false
+  const ask = (what: string) => async () => {
+    asked.push(what)
+    if (!isOnline) throw unreachable
+    return what
+  }
+  await openSample(() => {
+    const [banner, categories] = [useLoad(ask('横幅')), useLoad(ask('分类'))]
+    const goods = useList(async () => ({ rows: [{ id: await ask('商品')() }], lastPage: true }))
+    return () => [
+      h('p', banner.content),
+      draw(categories),
+      h(PagedList as Component, { list: goods }, { default: () => h('p', '锤子') }),
+    ]
+  })
+  await see('加载失败，点击重试')
+  await expect.poll(() => asked.splice(0)).toHaveLength(3)
+  isOnline = true
+  await tap('加载失败，点击重试')
+  for (const text of ['横幅', '分类', '锤子']) await see(text)
+  expect(asked.sort()).toEqual(['商品', '分类', '横幅'].sort())
 })
 
 test('a record that is not there is told as a failure', async () => {

@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { onPullDownRefresh, onShow } from '@/shell'
+import { onPullDownRefresh, onRetry, onShow } from '@/shell'
 
 /** Something that a page has loaded, or will have. */
 export interface Load<Content, Values extends unknown[] = unknown[]> {
@@ -16,7 +16,7 @@ export interface Load<Content, Values extends unknown[] = unknown[]> {
 /**
  * One record, or whatever else a call gives. Only the answer to the latest call counts. A `call` without parameters is
  * made when the page shows, unless the page has made it itself; one with parameters waits for `load`. What has failed
- * is asked for again when the page next shows or is pulled down.
+ * is asked for again when the page next shows or is pulled down, and with anything else that the user tries again.
  */
 export function useLoad<Content, Values extends unknown[]>(call: (...values: Values) => Promise<Content>) {
   const loaded = reactive({ content: undefined, waiting: true, load, reload }) as Load<Content, Values>
@@ -48,6 +48,7 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
   }
   onShow(askIfMissing)
   onPullDownRefresh(askIfMissing)
+  onRetry(askIfMissing)
 
   return loaded
 }

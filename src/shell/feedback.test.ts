@@ -17,13 +17,17 @@ test('a question stays until its step has succeeded', async () => {
   expect(feedback.modal).toBeUndefined()
 })
 
-test('what is asked while a step runs stays in sight', async () => {
+test('what is asked while a step runs stays in sight, and the step is not forgotten', async () => {
   let end = () => {}
-  void showModal({ content: '是否确认收货?', step: () => new Promise<void>(resolve => (end = resolve)) })
+  const answer = showModal({
+    content: '是否确认收货?',
+    step: () => new Promise<void>(resolve => (end = resolve)),
+  })
   const first = feedback.modal!.answer(true)
   dismissDialog()
   void showModal({ content: '还有问题吗?' })
   end()
   await first
   expect(feedback.modal?.content).toBe('还有问题吗?')
+  expect(await answer).toBe(true)
 })

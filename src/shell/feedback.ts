@@ -82,7 +82,7 @@ export function hideLoading() {
 
 /**
  * Asks the user; answers true when the user confirmed. With a `step` the question stays until that has succeeded: after
- * a failure the user can confirm again.
+ * a failure the user can confirm again. Who closes it meanwhile by the back key still gets the answer that comes of it.
  */
 export function showModal({
   step,
@@ -97,6 +97,7 @@ export function showModal({
 }): Promise<boolean> {
   feedback.modal?.answer(false)
   return new Promise(resolve => {
+    let succeeds = Promise.resolve(false)
     const modal: Modal = {
       title: '',
       showCancel: true,
@@ -104,9 +105,16 @@ export function showModal({
       confirmText: '确定',
       ...options,
       async answer(confirmed) {
-        if (confirmed && step) await coverWhile(step)
+        if (confirmed && step) {
+          const end = coverWhile(step)
+          succeeds = end.then(
+            () => true,
+            () => false,
+          )
+          await end
+        }
         if (feedback.modal === modal) feedback.modal = undefined
-        resolve(confirmed)
+        resolve(confirmed || succeeds)
       },
     }
     feedback.modal = modal

@@ -83,6 +83,15 @@ export const onPageScroll = (hook: (scrollTop: number) => void) => registerInSig
 /** Each time the page's own tab is tapped, also while the page is open. */
 export const onTabTap = (hook: () => unknown) => registerInSight('tabTap', hook)
 
+/** Each time the user asks again for something on the page that has failed. What else has failed can follow. */
+export const onRetry = (hook: () => unknown) => registerInSight('retry', hook)
+
+/** Gives the function that tells the page's parts of it. */
+export function useRetry() {
+  const { hooks } = usePage()
+  return () => hooks.retry.forEach(hook => callSafely(hook))
+}
+
 /**
  * Before the page is left in any way. Answer false to stay, or where to go instead. A part out of sight is asked, too:
  * what was typed there would be lost.

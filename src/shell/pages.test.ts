@@ -61,7 +61,7 @@ beforeEach(async () => {
     versionName: '',
     windowTitle: '',
     pages: [...pages, row('404')],
-    tabs: [],
+    tabs: [{ path: row('home').path, text: '', icon: '', selectedIcon: '' }],
     notFoundPath: row('404').path,
     componentAt: path => {
       const found = [...pages, row('404')].find(page => page.path === path)
@@ -100,6 +100,16 @@ test('one route can lie on the stack several times, and paths take three forms',
   await back(2)
   expect(currentPage()?.query.id).toBe('1')
   await back(99)
+  expect(names()).toEqual(['home'])
+})
+
+test('a page that was opened alone is left for the first tab, but its back key ends the app', async () => {
+  const exit = vi.fn<() => void>()
+  setBottomBackHandler(exit)
+  await relaunch('/pages/goods/index')
+  await pressBackKey()
+  expect([exit.mock.calls.length, ...names()]).toEqual([1, 'goods'])
+  await back()
   expect(names()).toEqual(['home'])
 })
 

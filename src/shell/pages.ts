@@ -2,7 +2,7 @@ import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vu
 import { callSafely } from './callSafely'
 import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
 import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query } from './route'
-import { findPage, getManifest, type PagePath, type PageRow } from './table'
+import { findPage, getManifest, tabPath, type PagePath, type PageRow } from './table'
 
 export interface Target {
   path: PagePath
@@ -16,6 +16,7 @@ export interface PageHooks {
   reachBottom: () => void
   scroll: (scrollTop: number) => void
   tabTap: () => void
+  retry: () => void
   /** False keeps the page; a target is opened instead of the one asked for. */
   beforeLeave: (to: PageRow, closes: boolean) => LeaveAnswer | Promise<LeaveAnswer>
 }
@@ -79,10 +80,14 @@ export const relaunch = opening('relaunch')
 /** Closes the pages above the tab pages and goes to another one of these, which has kept its state. */
 export const switchTab = opening('switchTab')
 
+/** A page that was opened alone, by an outside link for example, is left for the first tab. */
 export async function back(steps = 1): Promise<Outcome> {
   if (steps < 1) return 'done'
-  return navigate('back', pageStack[Math.max(0, pageStack.length - 1 - steps)])
+  const isAlone = pageStack.length === 1 && !pageStack[0].row.tab
+  return isAlone ? relaunch(tabPath(0)) : goDown(steps)
 }
+
+const goDown = (steps: number) => navigate('back', pageStack[Math.max(0, pageStack.length - 1 - steps)])
 
 let count = 0
 
@@ -186,6 +191,7 @@ function createPage(row: PageRow, query: Query, component: Component): Page {
       reachBottom: new Set(),
       scroll: new Set(),
       tabTap: new Set(),
+      retry: new Set(),
       beforeLeave: new Set(),
     }),
     exposed: {},
@@ -251,5 +257,5 @@ export async function pressBackKey() {
   // On a slow network a page can take long to open; the current one is kept then.
   if (underWay) return underWay.force ? undefined : endOpening()
   if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
-  if ((await back()) === 'bottom') atBottom()
+  if ((await goDown(1)) === 'bottom') atBottom()
 }

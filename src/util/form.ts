@@ -84,6 +84,8 @@ export function useForm<Form extends object>(
 
   let unsent = false
   if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || askToLeave())
+  /** Notes what the user has filled in elsewhere than in a bound row. */
+  const touch = () => void (unsent = true)
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -104,7 +106,7 @@ export function useForm<Form extends object>(
       modelValue: form[name],
       'onUpdate:modelValue': (value: Form[Key]) => {
         form[name] = value
-        unsent = true
+        touch()
         check()
       },
       onFocusout: check,
@@ -133,7 +135,7 @@ export function useForm<Form extends object>(
       unsent = false
     })
 
-  return { form, field, row, validate, submit, busy }
+  return { form, field, row, touch, validate, submit, busy }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

@@ -29,13 +29,15 @@ export interface Banner {
   height: number
   /** The kinds of goods on it, one to three. */
   goods: string[]
+  /** It has a button, if there is room. */
+  leadsOn?: boolean
 }
 
 const lookNow = (x: number, y: number, size: number, fill: string) =>
   panel(fill, x, y, size * 5.4, size * 1.9, size) +
   words('立即查看', x + size * 2.7, y + size * 1.27, size * 0.92, '#5a2a00')
 
-export function drawBanner({ title, subtitle, tone, width, height, goods }: Banner) {
+export function drawBanner({ title, subtitle, tone, width, height, goods, leadsOn }: Banner) {
   const { fill, button, goodsTone } = groundOf(tone)
   const upright = height > width * 0.7
   const left = width * 0.06
@@ -48,7 +50,7 @@ export function drawBanner({ title, subtitle, tone, width, height, goods }: Bann
   const stage = upright
     ? { x: width / 2, y: height - free / 2, size: Math.min(width * 0.86, free) }
     : sideStage
-  const hasButton = !upright && height >= 200
+  const hasButton = leadsOn && !upright && height >= 200
   const shift = hasButton ? titleSize * 0.42 : 0
   return svg(
     width,

@@ -119,8 +119,8 @@ export interface AftersalesRecordEntry {
   createDate: string
   avatar: string
   aftersalesApplyReason: string
-  applyRemark: string
-  cancelReason: string
+  applyRemark: string | null
+  cancelReason: string | null
   sellerId: number
 }
 

@@ -16,7 +16,7 @@ interface TileRow {
   tile: [width: number, height: number]
   /** Names take two lines. */
   twoColumns?: boolean
-  /** Nothing but picture, name and price; only the picture can be tapped. */
+  /** Nothing but picture, name and price. */
   bare?: boolean
 }
 
@@ -62,7 +62,8 @@ export const tileRows: Record<TileRowName, TileRow> = {
   shopCollection: {
     pictures: ['imageUrl', 'goodsImageUrl', 'mainUrl'],
     prices: ['shopPrice', 'minSkuSalePrice', 'goodsPrice'],
-    tile: [120, 120],
+    tile: [160, 160],
+    twoColumns: true,
   },
   /** Below a shop of a system activity. */
   activity: {

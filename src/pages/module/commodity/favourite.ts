@@ -1,6 +1,6 @@
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
-import { showToast } from '@/shell'
+import { events, showToast } from '@/shell'
 
 type Favourable = Pick<GoodsDetail, 'goodsId' | 'isFavorite'>
 
@@ -13,5 +13,6 @@ export async function turnFavourite(goods: Favourable) {
   if (was) await $http('system.cancel', {}, {}, [goodsId])
   else await $http('system.favorite', { goodsId })
   goods.isFavorite = was ? 0 : 1
+  events.emit('goodsKept', Number(goodsId), !was)
   showToast(was ? '已取消收藏' : '收藏成功')
 }

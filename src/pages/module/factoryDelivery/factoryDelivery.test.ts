@@ -40,7 +40,10 @@ test('a search among what factories send has a history of its own', async () => 
   }
   expect(storage.get('factoryDeliverySearchHistory')).toEqual(['锤子', 'M6&M8'])
 
-  for (const next of ['/pages/module/recommend/search-result', '/pages/module/factoryDelivery/search-input']) {
+  for (const next of [
+    '/pages/module/recommend/search-result',
+    '/pages/module/factoryDelivery/search-input',
+  ]) {
     await tap('锤子')
     await expect.poll(currentPath).toBe(next)
   }

@@ -1,7 +1,7 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { back, events, showToast } from '@/shell'
+import { back, currentPage, events, showToast } from '@/shell'
 import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
 import { payMerged, reachMinimum } from './mergedPayment'
@@ -23,6 +23,14 @@ export async function toPayment(order: OrderDetail) {
   return payMerged(payment, orderNumList)
 }
 
+/** Leaves the page once something is done. The user may have left it meanwhile. */
+async function leaveIf(isDone: Promise<boolean>, tell = () => {}) {
+  const page = currentPage()
+  if (!(await isDone)) return
+  tell()
+  if (page === currentPage()) await back()
+}
+
 type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
 
 interface Page {
@@ -35,11 +43,7 @@ interface Page {
 /** What the controls of an order's page do. */
 export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
   const { orderId, orderNo, orderInventedNo } = order
-  async function leaveIf(isDone: Promise<boolean>) {
-    if (!(await isDone)) return
-    events.emit('updateOrderListItemByOrderNo', orderNo)
-    await back()
-  }
+  const renewList = () => events.emit('updateOrderListItemByOrderNo', orderNo)
 
   return {
     cancelOrder: () =>
@@ -49,8 +53,9 @@ export function detailActions(order: OrderDetail, { renew, askForRefund, showLog
           () => $http('order.cancelOrderInvented', { orderInventedNo }),
           '取消成功',
         ),
+        renewList,
       ),
-    deleteOrder: () => leaveIf(askToDelete(orderId)),
+    deleteOrder: () => leaveIf(askToDelete(orderId), renewList),
     async receive() {
       await $http('order.receive', {}, {}, [orderId], '请求中...')
       showToast('收货成功', { icon: 'success', duration: 2000 })
@@ -72,10 +77,10 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
   const { orderId, orderNo } = order
   return {
     ...detailActions(order, { ...page, showLogistics() {} }),
-    async cancelOrder() {
-      const step = () => $http('order.cancelOrder', { orderId, orderNo })
-      if (await askToCancel('是否取消订单？', step, '取消成功')) await back()
-    },
+    cancelOrder: () =>
+      leaveIf(
+        askToCancel('是否取消订单？', () => $http('order.cancelOrder', { orderId, orderNo }), '取消成功'),
+      ),
     toPayment: () => openCashier(orderNo, orderId),
     applyRefund: page.askForRefund,
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_tabbar', true),

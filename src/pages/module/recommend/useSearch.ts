@@ -94,7 +94,11 @@ export function useSearch(toStart: () => void) {
     toStart()
     return (next === 'shop' ? shops : goods).reload()
   }
-  onPullDownRefresh(() => void (search.words = wordsOf(search)))
+  onPullDownRefresh(() => {
+    search.words = wordsOf(search)
+    // The list in sight holds what fits the words. There may be goods by now, or the buyer wants others.
+    if (kind.value === 'whole' && isEmpty.value && search.searchMode !== 2) return goods.reload()
+  })
   onEvent('_search_callback', ({ words }) => {
     searchAnew(search, words ?? search.tab)
     return start('whole')

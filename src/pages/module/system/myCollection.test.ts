@@ -61,6 +61,7 @@ test('all loaded favourites are ticked one by one or at once, and none is after 
   await tap('全选')
   await expect.poll(isTicked).toBe('true')
   pullDown()
+  await tap('编辑')
   await expect.poll(isTicked).toBe('false')
 })
 
@@ -87,4 +88,23 @@ test('a closed shop can only be given up, and shops with news are found', async 
   await tap('上新')
   await see('有上新')
   await seeNot('有活动')
+})
+
+test('what the buyer gives up on another page leaves the list, and comes back when it is taken up again', async () => {
+  await openPage(goodsTab)
+  const name = await nameAt(0)
+  await tap(name)
+  await tap('收藏')
+  await see('已取消收藏')
+  await pressBackKey()
+  await seeNot(name)
+
+  await tap('店铺')
+  await tap('正大焊材')
+  await tap('已收藏')
+  await see('取消成功')
+  await tap('收藏')
+  await see('收藏成功')
+  await pressBackKey()
+  await see('正大焊材')
 })

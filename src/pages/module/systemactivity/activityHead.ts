@@ -9,11 +9,13 @@ export async function activityHead(link: Query): Promise<Partial<CollectionHead>
     return { bannerImage: (await $http('index.kingKongDistrictBannerImg', { objectId: activityId })).msg }
 
   const found = { activityId: id, sourceType }
-  const replies = await Promise.allSettled(
+  const calls =
     sourceType === 'hotSearch'
       ? [$http('index.hotSearchImg', found), $http('index.bannerImg', found)]
-      : [$http('index.bannerImg', { activityId: itemId })],
-  )
+      : [$http('index.bannerImg', { activityId: itemId })]
+  const replies = await Promise.allSettled(calls)
+  // With one answer the page does. Without any it asks again.
+  if (replies.every(({ status }) => status === 'rejected')) await calls[0]
   const known = replies
     .flatMap(reply => (reply.status === 'fulfilled' ? (reply.value.rows ?? []) : []))
     .at(-1)

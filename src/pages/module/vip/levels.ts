@@ -10,6 +10,6 @@ export function progressText(levels: VipLevel[], ownId: string, chosenId: string
   const own = findLevel(levels, ownId)
   const chosen = findLevel(levels, chosenId)
   if (!own || !chosen) return ''
-  if (own === levels.at(-1)) return `你已是Quellan的${chosen.levelName}`
+  if (own === levels.at(-1)) return `你已是Quellan的${chosen.levelName ?? ''}`
   return `还差 ¥${parseMoney(chosen.differAmount)} 升级${chosen.nextLevelName ?? ''}`
 }

@@ -41,7 +41,7 @@ export function caseFacts(item: AftersalesOrder, mailings: Mailings): Fact[] {
     [{ label: '售后类型', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
     [{ label: '申请类型', text: '商家退款' }, Number(item.aftersalesApplyUserType) === 2],
     [{ label: '申请金额', text: `¥${item.applyAmount}` }, isRefund(type)],
-    [{ label: '退回Kelbo', text: String(item.returnBeanCount) }, isRefund(type)],
+    [{ label: '退回Kelbo', text: String(item.returnBeanCount ?? 0) }, isRefund(type)],
     [{ label: '申请原因', text: reasonOf(item.aftersalesApplyReason, item) }],
     [{ label: '申请时间', text: item.createDate }],
     [{ label: '售后单号', text: item.orderAftersalesNo, copies: true }],

@@ -84,9 +84,13 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await pressBackKey()
   await vi.waitFor(async () => expect(await listings()).toBe(2))
   await open()
+  await see('确认签收')
+  // What has been signed for isn't offered again because the page couldn't be brought up to date.
+  await sandbox.fail({ key: 'order.aftersalesdetail', how: 'HTTP 500', times: 1 })
   await tap('确认签收')
   await tap('确认')
   await see('操作成功')
+  await tap(/点击重试/)
   await see('换货完成')
 })
 

@@ -5,10 +5,12 @@ type Kind = Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>
 
 /** What has been said when something was done about a case, line by line. */
 export function entryTexts(entry: AftersalesRecordEntry, kind: Kind): string[] {
-  const { operationAction: action, applyRemark, cancelReason, aftersalesApplyReason } = entry
+  const { operationAction: action, aftersalesApplyReason } = entry
+  // Nobody has to give one.
+  const applyRemark = entry.applyRemark ?? ''
   if (action === 'CREATE')
     return [`申请原因：${reasonOf(aftersalesApplyReason, kind)}`, `申请说明：${applyRemark}`]
-  if (action.includes('CANCEL')) return [`取消原因：${cancelReason}`]
+  if (action.includes('CANCEL')) return [`取消原因：${entry.cancelReason ?? ''}`]
   if (action === 'SELLER_CHECK_REFUSE' || action === 'PLATFORM_APPROVED') return [`审核说明：${applyRemark}`]
   if (action === 'CREATE_PLATFORM_APPROVE') return [`介入原因：${applyRemark}`]
   return [action.includes('CLOSE') ? `关闭原因：${applyRemark}` : applyRemark]

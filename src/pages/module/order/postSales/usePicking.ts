@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { claim, type Application } from './application'
@@ -12,14 +12,18 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
 
   const load = useLoad(async () => {
     const { data } = await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])
-    const goods: PickedGoods[] = (data ?? []).map(item => ({
+    return (data ?? []).map((item): PickedGoods => ({
       ...item,
       iss: Boolean(item.isAllowApply) && item.goodsSkuId === Number(goodsSkuId),
       $applyCount: 0,
     }))
-    takeOver(goods)
-    return goods
   })
+  // Not while they are loaded: on a slow network an earlier answer may come late.
+  watch(
+    () => load.content,
+    goods => goods && takeOver(goods),
+    { flush: 'sync' },
+  )
 
   function takeOver(goods: PickedGoods[]) {
     taken = goods.map(({ iss }) => Boolean(iss))

@@ -1,0 +1,21 @@
+import type { List } from '@/norvane-df/useList'
+import { onEvent } from '@/shell'
+
+/**
+ * Takes a row out of its list when the buyer gives up on another page what it shows. Who thinks better of it there
+ * finds it in the list again.
+ */
+export function useGivenUp<Row>(
+  event: 'goodsKept' | 'shopFollowed',
+  list: List<Row>,
+  idOf: (row: Row) => number,
+) {
+  const gone = new Set<number>()
+  onEvent(event, (id, stays) => {
+    const row = list.rows.find(shown => idOf(shown) === id)
+    if (stays && gone.delete(id)) void list.reload()
+    if (stays || !row) return
+    gone.add(id)
+    void list.remove(list.keyOf(row))
+  })
+}
