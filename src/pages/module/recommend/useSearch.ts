@@ -87,12 +87,12 @@ export function useSearch(toStart: () => void) {
     },
   )
 
-  /** Starts again with the first page of goods or shops. */
-  function start(next = kind.value) {
+  /** Starts again with the first page of goods or shops. With `clear` nothing of the last search stays meanwhile. */
+  function start(next = kind.value, options?: { clear: boolean }) {
     kind.value = next
     search.words = wordsOf(search)
     toStart()
-    return (next === 'shop' ? shops : goods).reload()
+    return (next === 'shop' ? shops : goods).reload(options)
   }
   onPullDownRefresh(() => {
     search.words = wordsOf(search)
