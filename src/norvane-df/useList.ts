@@ -19,6 +19,8 @@ interface Options<Row, Query> {
   endsBy?: ListEnd
   /** What is searched for. It is noted down at each reload, so that all pages belong to one search. */
   query?: () => Query
+  /** The rows also stay until those of another query are there. */
+  keepsRows?: boolean
 }
 
 export interface List<Row, Reply = unknown, Query = unknown> {
@@ -60,6 +62,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     key = 'id' as never,
     endsBy,
     query = () => ({}) as Query,
+    keepsRows = false,
   }: Options<RowOf<Reply>, Query> = {},
 ): List<RowOf<Reply>, Reply, Query> {
   type Row = RowOf<Reply>
@@ -124,7 +127,8 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   async function reload({ clear = false } = {}) {
     const search = sent(query())
-    if (clear || JSON.stringify(search) !== JSON.stringify(list.query)) {
+    const isOther = JSON.stringify(search) !== JSON.stringify(list.query)
+    if (clear || (isOther && !(keepsRows && rows.length))) {
       rows.length = 0
       initPage(state, pageSize)
       Object.assign(list, { reply: undefined, query: undefined })

@@ -6,12 +6,13 @@ import {
   onDeactivated,
   onMounted,
   onScopeDispose,
+  ref,
   type InjectionKey,
 } from 'vue'
 import { callSafely } from './callSafely'
 import { whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
-import { currentPage } from './pages'
+import { currentPage, isNavigating } from './pages'
 import type { Query } from './route'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
@@ -62,7 +63,16 @@ export function onShow(hook: () => unknown) {
 /** As `onShow`, once everything has been drawn: for what the user can wait for. */
 export function afterShow(hook: () => unknown) {
   const page = usePage()
-  onShow(() => void whenIdle(() => page.shown && hook()))
+  // Whoever goes on to another page waits for that one.
+  const begin = () => (isNavigating() ? void whenIdle(begin) : page.shown && hook())
+  onShow(() => void whenIdle(begin))
+}
+
+/** Turns true once what the component has drawn can be seen: what lies further down may follow then. */
+export function useIdle() {
+  const idle = ref(false)
+  afterShow(() => (idle.value = true))
+  return idle
 }
 
 export const onHide = (hook: () => unknown) => registerInSight('hide', hook)

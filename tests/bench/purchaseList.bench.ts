@@ -1,13 +1,12 @@
+import type { OpenPhone } from './phone'
 import { median, milliseconds, timeToSee, type Measure } from './results'
-
-const at = '/#/pages/module/purchase/purchase_tabbar'
 
 /** A purchase list of five hundred lines, all of them loaded. */
 export const measure: Measure = async openPhone => {
   const goods = await timeToSee(openPhone, '.goods-tile', {})
-  const phone = await openPhone({ at })
+  const phone = await openPhone({ at: '/#/pages/module/purchase/purchase_tabbar' })
   await phone.run(fillList)
-  const open = await timeToSee(openPhone, '.sku-row', { at })
+  const open = await timeToOpen(openPhone)
   await phone.run(loadAll)
   const scrolling = await phone.work(() => phone.run(scrollToEnd))
   const all = await phone.tapTimes('全选')
@@ -15,7 +14,11 @@ export const measure: Measure = async openPhone => {
   const count = await phone.tapTimes('增加')
   await phone.close()
   return [
-    { what: 'Time to the purchase list', measured: milliseconds(open), goal: milliseconds(1.5 * goods) },
+    {
+      what: 'From the first goods of the home page by its tab to the purchase list, middle of 11',
+      measured: milliseconds(open),
+      goal: milliseconds(1.5 * goods),
+    },
     {
       what: 'Longest task while its 500 lines are scrolled through',
       measured: milliseconds(scrolling.longest),
@@ -27,7 +30,31 @@ export const measure: Measure = async openPhone => {
   ]
 }
 
+/** Nothing of the list is on the phone yet, and the home page is still busy. */
+async function timeToOpen(openPhone: OpenPhone) {
+  const times = []
+  for (let round = 0; round < 11; round++) {
+    const phone = await openPhone()
+    times.push(await phone.run(tapTab))
+    await phone.close()
+  }
+  return median(times)
+}
+
 /** In the page, as are all below. */
+async function tapTab() {
+  const seen = async (selector: string) => {
+    while (!document.querySelector(selector)) await new Promise(requestAnimationFrame)
+    await new Promise(resolve => setTimeout(resolve))
+  }
+  await seen('.goods-tile')
+  const start = performance.now()
+  const tabs = document.querySelectorAll<HTMLElement>('.tab-bar button')
+  ;[...tabs].find(tab => tab.textContent!.includes('进货单'))!.click()
+  await seen('.sku-row')
+  return performance.now() - start
+}
+
 async function fillList() {
   const body = JSON.stringify({ mobile: '13800000001' })
   await fetch('/sandbox/fillPurchaseList', {

@@ -48,6 +48,18 @@ test('the same goods from another shop is offered until the buyer closes it', as
   await see('同款推荐')
 })
 
+test('the purchase list loads what was put on it here, whatever the buyer looks at afterwards', async () => {
+  await openPage(page)
+  await tap(/加入进货单$/)
+  await see('已添加进货单')
+  await tap('常购店铺')
+  await see('进店')
+  await tap('常购清单')
+  await tap('查看')
+  await expect.poll(currentPath).toBe('/pages/module/commodity/goods-detail')
+  expect(useExtStore().purchaseRefresh).toBe(true)
+})
+
 test('a goods that cannot be bought any more leads to others of its kind', async () => {
   const query = 'rank3Id=10101&name=旧锤子&price=&type=1&atmosphereFlag=0&isSpecialOffer=1'
   const sandbox = await openPage(`/pages/module/purchase/sameGoods?${query}`)

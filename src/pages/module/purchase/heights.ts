@@ -1,18 +1,20 @@
 import type { CartGoods, CartShop } from '@/api/records/purchaseList'
 
 /** How high things stand on the list, about, in rpx. */
-const shopHead = 110
-export const heightOf = ({ goodsSkuList }: CartGoods) => 190 + 210 * (goodsSkuList?.length ?? 0)
+const headHeight = 110
+export const goodsHeight = ({ goodsSkuList }: CartGoods) => 190 + 210 * (goodsSkuList?.length ?? 0)
+export const shopHeight = ({ shoppingCartGoodsList }: CartShop) =>
+  shoppingCartGoodsList.reduce((height, goods) => height + goodsHeight(goods), headHeight)
 
 /** No phone shows more of the list than this when the page opens. */
 const screen = 1200
 
 /** How many goods of each shop are in sight then. */
 export function countInSight(shops: CartShop[]): number[] {
-  let top = 0
+  let end = 0
   return shops.map(({ shoppingCartGoodsList }) => {
-    top += shopHead
-    const tops = shoppingCartGoodsList.map(goods => (top += heightOf(goods)) - heightOf(goods))
-    return tops.filter(start => start < screen).length
+    end += headHeight
+    const tops = shoppingCartGoodsList.map(goods => (end += goodsHeight(goods)) - goodsHeight(goods))
+    return tops.filter(top => top < screen).length
   })
 }

@@ -99,7 +99,12 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
 
 test('a search shows what it finds, deletes nothing else, and leads to the whole market', async () => {
   const sandbox = await openPage(page, family)
+  await tap(`选择规格 ${other.skuName}`)
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'code -1', msg: '系统繁忙', times: 1 })
   await type('搜索进货单商品', sku.skuName)
+  await tap('搜索')
+  await see('系统繁忙')
+  expect(await isTicked(other.skuName)).toBe(true)
   await tap('搜索')
   await seeNot(special.title)
   await tap('编辑')

@@ -57,6 +57,6 @@ export function useCartPages(
       const { rows, lastPage } = await outbox.ask(() => load(next, query))
       return { rows: rows.map(shop => markRaw(shop)), lastPage }
     },
-    { pageSize: 10, endsBy: 'lastPage', query: () => ({ words: words() }) },
+    { pageSize: 10, endsBy: 'lastPage', query: () => ({ words: words() }), keepsRows: true },
   )
 }

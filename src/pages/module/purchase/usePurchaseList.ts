@@ -4,7 +4,7 @@ import type { Replaced } from '@/components/df-goods/sheetKinds'
 import { getGoodsSkuCount } from '@/components/purchaseBadge'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { onPullDownRefresh, showToast } from '@/shell'
+import { hideLoading, onPullDownRefresh, showLoading, showToast } from '@/shell'
 import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from './outbox'
@@ -28,11 +28,18 @@ import { useCounts } from './useCounts'
 export function usePurchaseList(awaitsGoods: () => boolean) {
   const ext = useExtStore()
   const outbox = newOutbox()
-  const words = ref('')
   const editing = ref(false)
 
   const wantsAll = () => ext.goodsTotal || awaitsGoods()
-  const list = useCartPages(outbox, { words: () => words.value, wantsAll })
+  /** What the next reload looks for. */
+  let wanted = ''
+  const list = useCartPages(outbox, { words: () => wanted, wantsAll })
+  /** What the list on the screen has been searched for. */
+  const words = computed(() => list.query?.words ?? '')
+  function reload(text = words.value) {
+    wanted = text
+    return list.reload()
+  }
   const entries = computed(() => entriesOf(list.rows))
   const ticked = computed((): Keys => new Set(ext.checkedList))
   const selection = reactive({ ticked, editing })
@@ -70,7 +77,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     if (!everything) return select(new Set())
     try {
       ext.STE_GOODSTOTAL(true)
-      if (!list.state.isPageEnd) await list.reload()
+      if (!list.state.isPageEnd) await reload()
       select(selectable(entries.value, editing.value))
     } catch (error) {
       everything = false
@@ -79,23 +86,24 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     }
   }
 
-  /** Looks for something on the list, or with an empty text for all of it. */
-  function search(text: string) {
-    words.value = text.trim()
+  /** Looks for something on the list, or with an empty text for all of it. Until it is there, all stays as it is. */
+  async function search(text: string) {
     everything = false
     ext.STE_GOODSTOTAL(false)
-    return list.reload()
+    showLoading('加载中')
+    try {
+      await reload(text.trim())
+    } catch (error) {
+      selectAgain()
+      throw error
+    } finally {
+      hideLoading()
+    }
   }
 
-  function endSearchForAll() {
-    if (wantsAll()) words.value = ''
-  }
-  onPullDownRefresh(endSearchForAll)
-
-  function reload() {
-    endSearchForAll()
-    return list.reload()
-  }
+  /** A load of everything ends the search. */
+  const wordsToKeep = () => (wantsAll() ? '' : words.value)
+  onPullDownRefresh(() => void (wanted = wordsToKeep()))
 
   const replace = (shop: CartShop) => list.replace(markRaw(shop))
 
@@ -111,7 +119,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     const gone = list.rows.map(({ id }) => id).filter(id => !ids.has(id))
     const filledUp = gone.length ? list.remove(...gone) : undefined
     selectAgain()
-    await (left.length ? filledUp : list.reload())
+    await (left.length ? filledUp : reload())
   }
 
   const changeCount = useCounts(outbox, {
@@ -149,7 +157,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     tap: tapBox,
     tapAll,
     search,
-    reload,
+    reload: () => reload(wordsToKeep()),
     remove,
     changeCount,
     reselection,

@@ -9,15 +9,25 @@ export const waitingGoods = {
 /** So many pixels below the top of the screen it stands then. */
 const distance = 300
 
-/**
- * Its number may have lost its leading zeros. What comes near the screen is drawn, and pushes the rest on: so it takes
- * more than one step.
- */
+/** Whoever takes a code for a number loses the zeros that it begins with. */
+const bare = (spuCode: string) => spuCode.replace(/^0+(?=\d+$)/, '')
+
+/** What stands for a goods: its row, or its shop while that isn't drawn. */
+function findGoods(within: Element, spuCode: string): Element | undefined {
+  const found = [...within.querySelectorAll<HTMLElement>('[data-goods]')].find(({ dataset }) =>
+    dataset.goods!.split(' ').some(code => bare(code) === bare(spuCode)),
+  )
+  return found && (findGoods(found, spuCode) ?? found)
+}
+
 export async function scrollToGoods({ scroller }: Page, spuCode: string) {
-  const rows = scroller?.querySelectorAll<HTMLElement>('[data-goods]') ?? []
-  const row = [...rows].find(({ dataset }) => Number(dataset.goods) === Number(spuCode))
-  for (let step = 0; row && step < 10; step++) {
+  // What comes near the screen is drawn only then, and moves what stands below.
+  for (let frame = 0, still = 0; frame < 30 && still < 4; frame++, still++) {
+    const row = findGoods(scroller!, spuCode)
+    if (!row) return
+    const before = scroller!.scrollTop
     scroller!.scrollTop += row.getBoundingClientRect().top - distance
+    if (scroller!.scrollTop !== before) still = 0
     await new Promise(requestAnimationFrame)
   }
 }

@@ -4,6 +4,7 @@ import {
   activityQuery,
   chooseActivity,
   chooseCategory,
+  choosePart,
   filterQuery,
   forgetFilter,
   goodsQuery,
@@ -111,6 +112,11 @@ test('a category or an activity that is chosen again is given up', () => {
   expect(search.goodsCategoryId).toBeUndefined()
   chooseCategory(search, 10102)
   expect(search.goodsCategoryId).toBe(10102)
+  choosePart(search, 10103)
+  chooseCategory(search, 10102)
+  expect(search.goodsCategoryId).toBe(10102)
+  choosePart(search)
+  expect(search.goodsCategoryId).toBe('10101')
   chooseActivity(search, '6')
   expect(search.mktActivityType).toBe('6')
   chooseActivity(search, '6')

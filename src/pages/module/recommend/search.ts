@@ -132,6 +132,12 @@ export function chooseCategory(search: Search, id?: number) {
   search.startCategoryId = search.goodsCategoryId = isGivenUp ? undefined : id
 }
 
+/** A part of the category that the page was opened for, or all of it, in place of any other category. */
+export function choosePart(search: Search, id: string | number = search.tagsOf!) {
+  search.startCategoryId = search.tagsOf
+  search.goodsCategoryId = id
+}
+
 /** Every search but the first one of a category goes by what the search box names. A brand is no word. */
 export const wordsOf = ({ ofBrand, tab }: Search) => (ofBrand ? '' : tab)
 

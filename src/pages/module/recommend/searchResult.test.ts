@@ -51,6 +51,26 @@ test('what is typed into the filter counts without a confirmation, and an order 
   expect(await latest()).toMatchObject({ minSalePrice: '20', salesAsc: 'asc', pageNum: 1 })
 })
 
+test('a page that is pulled looks for its goods again, also where there were none', async () => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key, how: 'nothing found', times: 1 })
+  await pushPage({ path, query: { words: '灯泡' } })
+  await see(/没有找到商品，为您找到其他相关搜索结果/)
+  pullDown()
+  await seeNot(/没有找到商品/)
+  await see(/灯泡 30W/)
+})
+
+test('whoever finds nothing in the local warehouse is led on, once', async () => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key, how: 'nothing found' })
+  await pushPage({ path, query: { goodsCategoryId: 10101, name: '螺丝刀', sellerType: 1 } })
+  await tap('价格')
+  await tap('切换总仓搜索')
+  await see(/没有找到商品，为您找到其他相关搜索结果/)
+  await seeNot('切换总仓搜索')
+})
+
 test('a search in a market ends there until the buyer looks everywhere', async () => {
   const sandbox = await openPage('/pages/system/clear-cache')
   useExtStore().STE_COMPREHENSIVE({ comprehensiveId: 601, streetId: 6012, searchMode: 2 })

@@ -2,6 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { useLoad } from '@/norvane-df/useLoad'
+import { onEvent } from '@/shell'
 import { activityQuery, filterQuery } from './search'
 import type { SearchPage } from './useSearch'
 
@@ -14,6 +15,8 @@ export function useNarrowing({ search }: SearchPage) {
   const activities = useLoad(
     async () => (await $http('index.getSearchActivityType', activityQuery(search))).data ?? [],
   )
+
+  onEvent('_search_callback', () => filters.reload())
 
   /** Once there were none, their row doesn't come back. */
   const hasActivities = ref(true)

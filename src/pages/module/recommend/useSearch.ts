@@ -87,14 +87,18 @@ export function useSearch(toStart: () => void) {
     },
   )
 
-  /** Starts again with the first page of goods or shops. */
-  function start(next = kind.value) {
+  /** Starts again with the first page of goods or shops. With `clear` nothing of the last search stays meanwhile. */
+  function start(next = kind.value, options?: { clear: boolean }) {
     kind.value = next
     search.words = wordsOf(search)
     toStart()
-    return (next === 'shop' ? shops : goods).reload()
+    return (next === 'shop' ? shops : goods).reload(options)
   }
-  onPullDownRefresh(() => void (search.words = wordsOf(search)))
+  onPullDownRefresh(() => {
+    search.words = wordsOf(search)
+    // The list in sight holds what fits the words. There may be goods by now, or the buyer wants others.
+    if (kind.value === 'whole' && isEmpty.value && search.searchMode !== 2) return goods.reload()
+  })
   onEvent('_search_callback', ({ words }) => {
     searchAnew(search, words ?? search.tab)
     return start('whole')

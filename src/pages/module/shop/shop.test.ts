@@ -47,6 +47,20 @@ test('who is about to search sees all goods, and then those with the words, sort
   await expect.poll(found).toMatchObject([{}, { words: '', goodsCategoryId: null, priceAsc: 'desc' }])
 })
 
+test('a row of goods that has failed comes later, and the rest of the shop stays in sight', async () => {
+  const { id } = withoutTree
+  const sandbox = await openPage('/pages/system/system')
+  const key = 'index.getNewGoodsList'
+  await sandbox.fail({ key, how: 'code -1', msg: '系统繁忙', times: 1 })
+  await pushPage(`${path}?id=${id}`)
+  const retry = await see('加载失败，点击重试')
+  await sandbox.fail({ key, how: 'slow', ms: 300, times: 1 })
+  await tap('加载失败，点击重试')
+  expect(retry.closest('[style*="display: none"]')).toBeNull()
+  await see('店铺热销')
+  await seeNot('加载失败，点击重试')
+})
+
 test('the back key closes the categories first', async () => {
   await openPage(`${path}?id=${ofMarket.id}`)
   await pushPage(`${area}?id=${ofMarket.id}`)

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { examples } from '../sandbox/seed/examples'
+import { current, openApp } from './app'
+
+test('a long list opens at the goods that the buyer is sent back to', async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await current(page).locator('.tab-bar').waitFor()
+  await sandbox.fillPurchaseList({ mobile: '13800000001' })
+  const { spuCode } = examples.special
+  // Whoever sends him back knows the code as a number, without the zero that it begins with.
+  const query = `spuCode=${Number(spuCode)}`
+  await page.goto(`${sandbox.url}/#/pages/module/purchase/purchase_tabbar?${query}`)
+
+  const goods = current(page).locator('.goods-facts', { hasText: spuCode }).first()
+  await expect.poll(async () => (await goods.boundingBox())?.y, { timeout: 15_000 }).toBeCloseTo(300, -2)
+})
