@@ -69,3 +69,19 @@ test('a tap on a street or a letter lands on it, and marks it all the way', asyn
   await current(page).getByText('全部品牌').waitFor()
   expect(await marksAfter('[aria-label="首字母"]', 'S')).toEqual(['S'])
 })
+
+test('a category leads to its section, however early it is tapped', async () => {
+  const { page } = await openApp({ as: '13800000001', at: '/#/pages/module/classify/classify' })
+  const tree = current(page).locator('.tree')
+  await tree.getByText('场景选购').waitFor()
+  await tree.evaluate(async tree => {
+    for (const text of ['场景选购', '过冬备货']) {
+      ;[...tree.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === text)!.click()
+      await new Promise(requestAnimationFrame)
+    }
+  })
+  const topOf = async (part: string) => (await tree.locator(part).boundingBox())!.y
+  const distance = async () => (await topOf('section:last-child > h2')) - (await topOf('.category-sections'))
+  await expect.poll(distance).toBeLessThan(1)
+  expect(await tree.locator('.strip .chosen').textContent()).toContain('过冬备货')
+})

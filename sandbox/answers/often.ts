@@ -84,6 +84,12 @@ const frame = (goods: Goods) => {
   return { atmosphereFlag, mktSetMarketFiledReturnDTO: atmosphereFlag ? { atmosphereInfo } : null }
 }
 
+/** The name of a goods, with the size that was bought: two sizes of one goods can stand below each other. */
+function titleWith({ title, skus }: Goods, skuName: string) {
+  const named = skus.find(sku => title.includes(sku.skuName))?.skuName
+  return named ? title.replace(named, skuName) : title
+}
+
 function oftenGoods({ world }: Buyer, { of: goodsSkuId, orderCounts }: Often<number>): OrderOftenGoods {
   const item = findItem(world, goodsSkuId)!
   const { goods } = item.shelf
@@ -93,7 +99,7 @@ function oftenGoods({ world }: Buyer, { of: goodsSkuId, orderCounts }: Often<num
     goodsId: goods.goodsId,
     goodsSkuId,
     goodsImg: goods.images[0],
-    goodsTitle: goods.title,
+    goodsTitle: titleWith(goods, item.sku.skuName),
     goodsSpuCode: goods.spuCode,
     goodsPrice: item.sku.shopPrice,
     goodsStatus: isGone(item) ? '5' : isSoldOut ? '3' : '4',

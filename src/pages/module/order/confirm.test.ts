@@ -2,6 +2,7 @@ import { screen, waitFor } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ConfirmItem } from '@/api/records/confirmation'
+import { useExtStore } from '@/norvane-df/store'
 import { pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
@@ -61,11 +62,14 @@ test('goods that are sold out meanwhile lead back to the purchase list', async (
 test('nothing can be ordered with goods that are off sale', async () => {
   const sandbox = await openPage(below)
   await sandbox.changeGoods({ spuCode: ordinary.spuCode, status: 'off sale' })
+  useExtStore().STE_REFRESH(false)
   await pushPage({ path, query: { data: [{ ...items[0], shoppingCartId: 1 }] } })
   await see('此商品已下架')
   expect(await sandbox.calls({ key: 'shopcart.confirm' })).toEqual([])
   await pressBackKey()
   await expect.poll(currentPath).toBe(below)
+  // The purchase list loads anew, and doesn't offer the goods again.
+  expect(useExtStore().purchaseRefresh).toBe(true)
 })
 
 test('coupons and Kelbo come off what is paid', async () => {

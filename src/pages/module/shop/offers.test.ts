@@ -12,6 +12,7 @@ const gifts = [gift(1, 'goods_single_order'), gift(2, 'shop_single_order'), gift
 test.each([
   ['nothing', {}, []],
   ['tiers', { reduction: { data: tiers, fullReduceFlag: '1' } }, ['满100减8.5、满300减30']],
+  ['no tiers yet', { reduction: { data: [], fullReduceFlag: 1 } }, []],
   ['goods', { reduction: { data: [{ goodsId: 7 }], fullReduceFlag: 2 } }, []],
   ['gifts', { gifts, reduction: { data: [], fullReduceFlag: null } }, ['满2元送手套']],
 ])('what holds for a whole shop with %s', (_, offers, lines) => {

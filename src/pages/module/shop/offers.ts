@@ -25,7 +25,10 @@ export function shopWideOffers(offers: Offers): string[] {
     ({ fullAmount, subtractAmount }) => `满${fullAmount}减${subtractAmount}`,
   )
   const gifts = (offers.gifts ?? []).filter(({ giftType }) => giftType === 'shop_single_order')
-  return [...(kindOf(offers) === 1 ? [tiers.join('、')] : []), ...gifts.map(({ showName }) => showName)]
+  return [
+    ...(kindOf(offers) === 1 && tiers.length ? [tiers.join('、')] : []),
+    ...gifts.map(({ showName }) => showName),
+  ]
 }
 
 /** What holds for some goods only. */

@@ -88,3 +88,19 @@ test('a street shows one category until it is tapped again, and leaves out one t
   await tap('扳手')
   await expect.poll(query).toEqual({ saleOrder: 'desc', ...start })
 })
+
+test('goods are narrowed down also when the brands or the categories have failed', async () => {
+  const sandbox = await openPage({ path: market, query: { activityId: 601 } })
+  await sandbox.fail({ key: 'compositeMarket.getBrandList', how: 'HTTP 500', times: 1 })
+  await tap('筛选')
+  await type('最低价', '5')
+  await tap('确定')
+  await expect.poll(lastQuery(sandbox, 'compositeMarket.goodslist')).toMatchObject({ minSalePrice: '5' })
+
+  await sandbox.fail({ key: 'collectionStreet.rankList', how: 'HTTP 500', times: 1 })
+  await openStreet('手动工具街')
+  await tap('分类')
+  await tap('加载失败，点击重试')
+  await tap('扳手')
+  await expect.poll(lastQuery(sandbox, 'collectionStreet.goodsList')).toMatchObject({ rankId: '10103' })
+})
