@@ -35,7 +35,7 @@ export function useFlashSales(toStart: () => void) {
 
   /** Shows what the buyer wants now. */
   function choose(change: Partial<typeof chosen> = {}) {
-    Object.assign(chosen, change)
+    Object.assign(chosen, { searchCode: chosen.searchCode.trim() }, change)
     if ('flashTimeId' in change) void tabs.load(change.flashTimeId || null)
     toStart()
     void goods.reload()
