@@ -37,7 +37,7 @@ export function useFlashSales(toStart: () => void) {
   const words = ref('')
 
   function choose(change: Partial<typeof chosen> = {}) {
-    show({ searchCode: words.value, ...change })
+    show({ searchCode: words.value.trim(), ...change })
     words.value = chosen.searchCode
   }
 
