@@ -137,6 +137,19 @@ test('a search shows what it finds, deletes nothing else, and leads to the whole
   await see(special.title)
 })
 
+test('everything that is ticked after a failed search is what was looked for', async () => {
+  const sandbox = await openPage(page, family)
+  await see(special.title)
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await type('搜索进货单商品', sku.skuName)
+  await tap('搜索')
+  await see('系统繁忙')
+  await tap('编辑')
+  await tap('全选')
+  await seeNot(special.title)
+  expect(await isTicked()).toBe(true)
+})
+
 test('everything is ticked, also what is not loaded yet, and a log-out forgets it', async () => {
   const sandbox = await openPage(page)
   await see('点击加载更多')
