@@ -7,6 +7,8 @@ export interface Buyer extends Owner {
   profile: BuyerProfile
   user: AccountUser
   roles: string[]
+  /** Had an attested shop before the sandbox's first day, and has done this and that since. */
+  hasPast: boolean
   /** Salt and hash. Who registered with an SMS code has none yet. */
   passwordHash?: string
 }
@@ -45,4 +47,5 @@ export const newBuyer = (world: World, id: number, mobile: string): Buyer => ({
     secUserIdcardName: '',
   },
   roles: ['buyer'],
+  hasPast: false,
 })

@@ -6,9 +6,9 @@ import { formerShops, shops } from './seed/shops'
 import { draw, shuffled } from './seed/shuffle'
 import { ordersOf } from './trade/orderBook'
 
-/** Who isn't approved yet has never seen anything. The first buyer has looked around for a year. */
-const countFor = ({ id, profile }: Buyer, few: number, many: number) =>
-  profile.authenticationStatus !== '3' ? 0 : id === 1001 ? many : few
+/** A new buyer has never seen anything. The first one has looked around for a year. */
+const countFor = ({ id, hasPast }: Buyer, few: number, many: number) =>
+  !hasPast ? 0 : id === 1001 ? many : few
 
 /** That a buyer has kept a goods, or looked at it. */
 export interface Footprint {

@@ -22,7 +22,7 @@ export const firstMessages: Record<MessageKind, number> = { service: 8100, syste
 type Seeded = Pick<Message, 'title' | 'content' | 'pictures' | 'answer'> & { age: number }
 
 /** A year of messages. */
-export const messages = buyerState(({ id, profile, world }): Message[] => {
+export const messages = buyerState(({ id, hasPast, profile, world }): Message[] => {
   const start = now(world) - 2 * hour
   const seeded = (kind: MessageKind, list: Seeded[]) =>
     list.map(({ age, ...message }, index): Message => ({
@@ -35,7 +35,7 @@ export const messages = buyerState(({ id, profile, world }): Message[] => {
   const isApproved = profile.authenticationStatus === '3'
   const hasBoughtForAYear = id === 1001
   return [
-    ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : isApproved ? 2 : 0)),
+    ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : hasPast ? 2 : 0)),
     ...seeded('system', hasBoughtForAYear ? systemMessages : isApproved ? [{ ...welcome, age: 0 }] : []),
     ...seeded('guestbook', hasBoughtForAYear ? enquiries.map(enquiry => asked(enquiry, start)) : []),
   ]
@@ -102,8 +102,8 @@ export function answerQuestion(buyer: Buyer, text: string) {
 }
 
 /** The conversation with customer service: what the buyer hasn't read yet, and the newest text. */
-export const serviceChat = buyerState(({ profile, world }) => ({
-  unread: profile.authenticationStatus === '3' ? 3 : 1,
+export const serviceChat = buyerState(({ hasPast, world }) => ({
+  unread: hasPast ? 3 : 1,
   newest: {
     type: '0',
     text: '老板您好，您要的膨胀螺丝已经到货了，今天下单明天上午送到。',

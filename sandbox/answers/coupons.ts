@@ -10,7 +10,6 @@ import {
   heldRecord,
   isClaimed,
   isLocal,
-  isUsable,
   offeredCoupons,
   useStateOf,
 } from '../trade/coupons'
@@ -47,7 +46,7 @@ export const couponAnswers = {
     const listed = (isOfGroup: (coupon: Coupon) => unknown) =>
       offered.filter(isOfGroup).map(coupon => couponRecord(buyer, coupon))
     return {
-      userCouponCount: heldCoupons(buyer).filter(held => isUsable(held, now(world))).length,
+      userCouponCount: heldCoupons(buyer).filter(held => useStateOf(held, now(world)) === 0).length,
       commonCouponList: listed(coupon => !coupon.sellerId && !coupon.goodsIds && !coupon.categoryId),
       rankCouponList: listed(({ categoryId }) => categoryId),
       goodsCouponList: listed(({ goodsIds }) => goodsIds),

@@ -1,6 +1,6 @@
 import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import { paged, refuse, type Answers } from '../answer'
-import { buyerState, type Buyer } from '../buyer'
+import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { followedShops } from '../favourites'
 import { offerGoods } from '../records/goodsCard'
@@ -15,21 +15,20 @@ import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
 import { shopRow } from '../records/shopRow'
 import { couponRecord, isClaimed, offeredCoupons } from '../trade/coupons'
+import { registrationReward } from '../trade/kelboRules'
 
 const tilesInBlock = 10
 
-/** The market gives presents to buyers whom it meets before their shops are attested. */
-const isNewcomer = buyerState(({ profile }) => profile.authenticationStatus !== '3')
-
+/** The market gives presents to new buyers. */
 function waitingGifts(buyer: Buyer): RegisterGiftInfo {
-  if (!isNewcomer(buyer)) return { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
+  if (buyer.hasPast) return { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
   const unclaimed = (givenTo: Coupon['givenTo']) =>
     offeredCoupons(givenTo)
       .filter(coupon => !isClaimed(buyer, coupon))
       .slice(0, 2)
       .map(coupon => couponRecord(buyer, coupon))
   return {
-    kelboNum: 100,
+    kelboNum: registrationReward,
     mktCouponDtoList: unclaimed('newcomers'),
     canGetCouponDtoList: unclaimed('invited buyers'),
   }

@@ -128,6 +128,7 @@ const targets: Record<string, (id: unknown) => unknown> = {
       'second_hand_market',
       'client_raffle',
       'recommend_gift',
+      'new_user',
       'mkt_live',
     ].map(type => [type, needsNone]),
   ),

@@ -24,7 +24,7 @@ export const cartShop = (buyer: Buyer, cart: Cart): CartShop => ({
   reslutPageNum: 0,
 })
 
-/** The same for the list of an after-sales case, which has other names for prices and frames. */
+/** The same for the list of an after-sales case, which has other names for prices and frames and no member price. */
 export function caseCartShop(buyer: Buyer, cart: Cart): CartShop {
   const record = cartShop(buyer, cart)
   const shoppingCartGoodsList = record.shoppingCartGoodsList.map(({ goodsSkuList, ...goods }) => ({
@@ -33,7 +33,7 @@ export function caseCartShop(buyer: Buyer, cart: Cart): CartShop {
     goodsSkuList: goodsSkuList.map(sku => ({
       ...sku,
       salePrice: sku.shopPrice,
-      shopPrice: sku.usualShopPrice,
+      shopPrice: sku.vipPrice ?? sku.usualShopPrice,
     })),
   }))
   return { ...record, shoppingCartGoodsList }

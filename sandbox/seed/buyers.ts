@@ -50,7 +50,7 @@ function seeded(
   roles: string[],
   shop?: Partial<BuyerProfile>,
 ): Buyer {
-  const buyer = { ...newBuyer(world, id, mobile), roles, passwordHash }
+  const buyer = { ...newBuyer(world, id, mobile), roles, passwordHash, hasPast: !!shop }
   if (!shop) return buyer
   const [centre] = serviceCentres
   Object.assign(buyer.profile, shop, {

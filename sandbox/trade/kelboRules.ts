@@ -12,6 +12,8 @@ export const mostKelboOf = (amount: number) => Math.floor((amount * kelboPerYuan
 /** For signing in, by the days in a row. After the last one the cycle begins anew. */
 export const signInRewards = [1, 2, 3, 4, 5, 6, 15]
 
+export const registrationReward = 100
+
 /** For a friend who has come by the buyer's recommendation. */
 export const friendRewards = { registered: 50, ordered: 100 }
 

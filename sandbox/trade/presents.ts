@@ -4,7 +4,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
 import { friendsOf } from '../seed/friends'
 import { draw } from '../seed/shuffle'
-import { friendRewards, signInRewards, sources } from './kelboRules'
+import { friendRewards, registrationReward, signInRewards, sources } from './kelboRules'
 import type { BigOrder, ShopOrder } from './order'
 
 /** Kelbo that a buyer has gained or used. */
@@ -19,9 +19,15 @@ export interface Movement {
 }
 
 /** What a buyer gains otherwise than by orders. */
-export const otherMovements = buyerState(({ id, profile, world }): Movement[] =>
-  profile.authenticationStatus === '3' ? yearOfPresents(id, now(world)) : [],
+export const otherMovements = buyerState(({ id, hasPast, world }): Movement[] =>
+  hasPast ? yearOfPresents(id, now(world)) : [registrationPresent(now(world))],
 )
+
+const registrationPresent = (time: number): Movement => ({
+  source: sources.registration,
+  num: registrationReward,
+  time,
+})
 
 function yearOfPresents(id: number, time: number): Movement[] {
   const ago = (days: number, source: number, num: number) => ({ source, num, time: time - days * day })
@@ -32,7 +38,7 @@ function yearOfPresents(id: number, time: number): Movement[] {
       ...(ordered ? [ago(ordered, sources.friendOrdered, friendRewards.ordered)] : []),
     ]),
     ago(200, sources.bought, 500),
-    ago(366, sources.registration, 100),
+    registrationPresent(time - 366 * day),
   ]
 }
 

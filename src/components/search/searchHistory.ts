@@ -1,13 +1,26 @@
 import { ref } from 'vue'
+import { useUserStore } from '@/norvane-df/store'
 import { onShow, storage } from '@/shell'
 
-const read = (key: string) => storage.get<string[]>(key) ?? []
+/** Beside the words stands whose they are: the next buyer on this phone doesn't see them. */
+const ownerKey = (key: string) => `${key}Owner`
+
+function read(key: string) {
+  const owner = storage.get<number>(ownerKey(key))
+  const isMine = owner === undefined || owner === useUserStore().buyer.id
+  return (isMine && storage.get<string[]>(key)) || []
+}
+
+export function writeHistory(key: string, words: string[]) {
+  storage.set(key, words)
+  storage.set(ownerKey(key), useUserStore().buyer.id)
+}
 
 /** Notes a search: its words come first from now on. */
 export const rememberSearch = (key: string, words: string) =>
-  storage.set(key, [...new Set([words, ...read(key)])])
+  writeHistory(key, [...new Set([words, ...read(key)])])
 
-/** What was searched for on this phone before, the latest first, as it stands when the page shows. */
+/** What the buyer has searched for on this phone before, the latest first, as it stands when the page shows. */
 export function useSearchHistory(key: string) {
   const words = ref<string[]>([])
   onShow(() => void (words.value = read(key)))
@@ -15,7 +28,7 @@ export function useSearchHistory(key: string) {
   /** Forgets all but these. */
   function keep(rest: string[]) {
     words.value = rest
-    storage.set(key, rest)
+    writeHistory(key, rest)
   }
 
   return { words, keep }
