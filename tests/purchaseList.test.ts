@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { examples } from '../sandbox/seed/examples'
 import { current, openApp } from './app'
 
-test('a long list opens at the goods that the buyer is sent back to', async () => {
+test('a long list opens at the goods that the buyer is sent back to, and is found again as it was left', async () => {
   const { page, sandbox } = await openApp({ as: '13800000001' })
   await current(page).locator('.tab-bar').waitFor()
   await sandbox.fillPurchaseList({ mobile: '13800000001' })
@@ -12,5 +12,17 @@ test('a long list opens at the goods that the buyer is sent back to', async () =
   await page.goto(`${sandbox.url}/#/pages/module/purchase/purchase_tabbar?${query}`)
 
   const goods = current(page).locator('.goods-facts', { hasText: spuCode }).first()
-  await expect.poll(async () => (await goods.boundingBox())?.y, { timeout: 15_000 }).toBeCloseTo(300, -2)
+  const isInPlace = () =>
+    expect.poll(async () => (await goods.boundingBox())?.y, { timeout: 15_000 }).toBeCloseTo(300, -2)
+  await isInPlace()
+
+  await goods.tap()
+  await current(page).getByText('加入进货单').waitFor()
+  await page.waitForFunction(() => {
+    const list = document.querySelector('.covered[data-path$="purchase_tabbar"]')!
+    return getComputedStyle(list).contentVisibility === 'hidden'
+  })
+  await page.goBack()
+  await current(page).getByText('结算').waitFor()
+  await isInPlace()
 })

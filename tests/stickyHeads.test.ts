@@ -30,6 +30,19 @@ test('a head sticks without a jump, and the list below it starts again in its pl
   expect((await box('.drop-down')).y).toBeCloseTo(await endOf('.sort-bar'), 0)
 })
 
+test('a choice that makes the head grow hides nothing of the list', async () => {
+  const at = '/#/pages/module/activity/newArrival'
+  const { page } = await openApp({ as: '13800000001', at })
+  const screen = current(page)
+  const list = screen.locator('.sticky-section > :last-child')
+  await list.locator('article').nth(5).waitFor()
+  await screen.locator('.scroller').evaluate(area => area.scrollTo(0, 700))
+  await screen.getByText('五金工具', { exact: true }).tap()
+  await screen.getByText('手动工具', { exact: true }).waitFor()
+  const { y, height } = (await screen.locator('.head').boundingBox())!
+  expect(y + height - (await list.boundingBox())!.y).toBeLessThan(2)
+})
+
 test('tabs lead to their sections, also after something on the page has changed', async () => {
   const { page } = await openApp({
     as: '13800000001',

@@ -35,6 +35,7 @@ configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(mess
 Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollBy ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
+Document.prototype.elementFromPoint ??= () => null
 window.IntersectionObserver ??= class {
   observe() {}
   unobserve() {}

@@ -53,7 +53,8 @@ test('ends with its component', () => {
 })
 
 test('rests while its page is out of sight', () => {
-  const { left, start, page } = countDown()
+  const onEnd = vi.fn<() => void>()
+  const { left, start, page } = countDown(onEnd)
   start(60000)
   page.shown = false
   vi.advanceTimersByTime(20000)
@@ -63,6 +64,14 @@ test('rests while its page is out of sight', () => {
   expect(left.value).toBe(40000)
   vi.advanceTimersByTime(1000)
   expect(left.value).toBe(39000)
+
+  start(500)
+  page.shown = false
+  vi.advanceTimersByTime(1000)
+  expect(onEnd).not.toHaveBeenCalled()
+  page.shown = true
+  page.hooks.show.forEach(hook => hook())
+  expect(onEnd).toHaveBeenCalledOnce()
 })
 
 test('splits a remaining time', () => {

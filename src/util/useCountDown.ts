@@ -23,7 +23,7 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
     const exact = end - Date.now()
     left.value = Math.max(0, Math.ceil(exact / interval) * interval)
     if (!left.value) onEnd?.()
-    else if (page.shown) timer = setTimeout(read, exact - left.value + interval)
+    else if (page.shown) timer = setTimeout(() => page.shown && read(), exact - left.value + interval)
   }
 
   function stop() {

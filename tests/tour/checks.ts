@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type axe from 'axe-core'
 import type { Page } from 'playwright-core'
-import { findTooWide } from './inspect'
+import { findFaintFields, findTooWide } from './inspect'
 
 declare const window: Window & { axe: typeof axe }
 
@@ -19,10 +19,11 @@ export async function findBarriers(page: Page): Promise<string[]> {
       preload: false,
     })
   })
-  return violations.map(({ id, nodes: [first, ...others] }) => {
+  const barriers = violations.map(({ id, nodes: [first, ...others] }) => {
     const more = others.length ? `\n  and ${others.length} more` : ''
     return `${id}: ${first.html.slice(0, 200)}\n  ${first.failureSummary?.replaceAll('\n', '\n  ')}${more}`
   })
+  return [...barriers, ...(await page.evaluate(findFaintFields))]
 }
 
 /** The last one is how a phone is when a stop opens. */

@@ -43,6 +43,28 @@ export function findWaiting(turns = false): string[] {
   return found
 }
 
+/** Fields in which typed words could hardly be read. An empty one doesn't show it. */
+export function findFaintFields(): string[] {
+  const numbers = (colour: string) => colour.match(/[\d.]+/g)!.map(Number)
+  const light = (colour: string) => {
+    const [red, green, blue] = numbers(colour).map(part => (part / 255) ** 2.2)
+    return 0.05 + 0.21 * red + 0.72 * green + 0.07 * blue
+  }
+  const groundOf = (element: Element): string => {
+    const { backgroundColor } = getComputedStyle(element)
+    const isClear = numbers(backgroundColor)[3] === 0
+    return isClear && element.parentElement ? groundOf(element.parentElement) : backgroundColor
+  }
+  const fields = document.querySelectorAll<HTMLInputElement>('.page:not(.covered) :is(input, textarea)')
+  return [...fields].flatMap(field => {
+    const [dark, bright] = [light(getComputedStyle(field).color), light(groundOf(field))].sort(
+      (a, b) => a - b,
+    )
+    const isFaint = field.clientWidth > 30 && !field.disabled && bright / dark < 4.5
+    return isFaint ? `What is typed into "${field.placeholder}" can hardly be read` : []
+  })
+}
+
 /** Takes from the browser what Chrome 88 or Safari 15 lack, before the app starts. */
 export function forgetNewerFunctions() {
   const ofLists = ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']

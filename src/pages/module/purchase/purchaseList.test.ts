@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
+import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { back, currentPage, pushPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
-import { currentPath, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 
 /** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
 window.IntersectionObserver = class {
@@ -78,6 +79,21 @@ test('an order takes the quantity that is still being saved, and none when it co
   expect([await isTicked(), await isTicked(other.skuName)]).toEqual([true, false])
 })
 
+test('whoever cannot order what another phone has deleted meanwhile finds the list without it', async () => {
+  await openPage(page, family)
+  await tap('全选')
+  await see('2种2件')
+  const { data } = await $http('shopcart.shoppingcartAllList')
+  const { id: shoppingCartId, sellerId } = data.find(shop => shop.sellerId === ordinary.shop.id)!
+  await $http('shopcart.buyerShoppingcart', { sellerDeleteIdList: [{ sellerId, shoppingCartId }] })
+
+  expectRefusal('shopcart.confirm')
+  await tap('结算')
+  await see(/进货单商品已变化/)
+  await back()
+  await seeNot(ordinary.title)
+})
+
 test('what is ticked in edit mode is deleted, and an empty list says so', async () => {
   const sandbox = await openPage(page, family)
   await tap('编辑')
@@ -119,6 +135,19 @@ test('a search shows what it finds, deletes nothing else, and leads to the whole
   await back()
   await tap('清除')
   await see(special.title)
+})
+
+test('everything that is ticked after a failed search is what was looked for', async () => {
+  const sandbox = await openPage(page, family)
+  await see(special.title)
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await type('搜索进货单商品', sku.skuName)
+  await tap('搜索')
+  await see('系统繁忙')
+  await tap('编辑')
+  await tap('全选')
+  await seeNot(special.title)
+  expect(await isTicked()).toBe(true)
 })
 
 test('everything is ticked, also what is not loaded yet, and a log-out forgets it', async () => {

@@ -31,12 +31,12 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   const editing = ref(false)
 
   const wantsAll = () => ext.goodsTotal || awaitsGoods()
-  /** What the next reload looks for. */
+  /** What every reload looks for. After a failed search it isn't yet what the list shows. */
   let wanted = ''
   const list = useCartPages(outbox, { words: () => wanted, wantsAll })
   /** What the list on the screen has been searched for. */
   const words = computed(() => list.query?.words ?? '')
-  function reload(text = words.value) {
+  function reload(text = wanted) {
     wanted = text
     return list.reload()
   }
@@ -77,7 +77,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     if (!everything) return select(new Set())
     try {
       ext.STE_GOODSTOTAL(true)
-      if (!list.state.isPageEnd) await reload()
+      if (!list.state.isPageEnd || wanted !== words.value) await reload()
       select(selectable(entries.value, editing.value))
     } catch (error) {
       everything = false
@@ -90,10 +90,12 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   async function search(text: string) {
     everything = false
     ext.STE_GOODSTOTAL(false)
-    showLoading('加载中')
+    showLoading('加载中', { mask: false })
     try {
       await reload(text.trim())
     } catch (error) {
+      // An end to the search that failed hasn't come yet; other words still wait to be found.
+      wanted ||= words.value
       selectAgain()
       throw error
     } finally {
@@ -102,7 +104,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   }
 
   /** A load of everything ends the search. */
-  const wordsToKeep = () => (wantsAll() ? '' : words.value)
+  const wordsToKeep = () => (wantsAll() ? '' : wanted)
   onPullDownRefresh(() => void (wanted = wordsToKeep()))
 
   const replace = (shop: CartShop) => list.replace(markRaw(shop))

@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { useLoad } from '@/norvane-df/useLoad'
@@ -33,8 +33,15 @@ export function useFlashSales(toStart: () => void) {
       (await $http('index.rank1List', { flashTimeId, ifHot: flashTimeId ? null : '1' })).data ?? [],
   )
 
-  /** Shows what the buyer wants now. */
+  /** What stands in the search field. It counts from the buyer's next choice on. */
+  const words = ref('')
+
   function choose(change: Partial<typeof chosen> = {}) {
+    show({ searchCode: words.value.trim(), ...change })
+    words.value = chosen.searchCode
+  }
+
+  function show(change: Partial<typeof chosen>) {
     Object.assign(chosen, change)
     if ('flashTimeId' in change) void tabs.load(change.flashTimeId || null)
     toStart()
@@ -57,15 +64,15 @@ export function useFlashSales(toStart: () => void) {
       const [first] = now!.slots
       renewAfter(untilNextSale(now!.slots))
       const isSame = first?.id === before?.slots[0]?.id && first?.ifStart === before?.slots[0]?.ifStart
-      if (!before || !isSame) choose({ flashTimeId: first?.id ?? '' })
+      if (!before || !isSame) show({ flashTimeId: first?.id ?? '' })
     },
   )
   watch(
     () => tabs.content,
     known => {
-      if (known && chosen.rank1Id && !known.some(({ id }) => id === chosen.rank1Id)) choose({ rank1Id: '' })
+      if (known && chosen.rank1Id && !known.some(({ id }) => id === chosen.rank1Id)) show({ rank1Id: '' })
     },
   )
 
-  return { classes, sales, chosen, goods, tabs, choose }
+  return { classes, sales, words, chosen, goods, tabs, choose }
 }

@@ -15,6 +15,20 @@ test('a coupon is claimed once, however often it is tapped, and is among the usa
   expect(await sandbox.calls({ key: 'index.getCoupon' })).toHaveLength(1)
 })
 
+test('on a slow network the next coupon can be claimed before the first one is there', async () => {
+  const sandbox = await openPage('/pages/module/activity/collection/couponCenter')
+  await see('立即领取')
+  await sandbox.fail({ key: 'index.getCoupon', how: 'slow', ms: 500, times: 2 })
+  const [first, second] = screen.getAllByText('立即领取')
+  first.click()
+  await see('领取中…')
+  second.click()
+  await expect
+    .poll(() => [first, second].map(button => button.textContent!.trim()))
+    .toEqual(['已领取', '已领取'])
+  expect(await sandbox.calls({ key: 'index.getCoupon' })).toHaveLength(2)
+})
+
 test('the back end decides on a coupon that has been claimed before', async () => {
   expectRefusal('index.getCoupon')
   const sandbox = await openPage('/pages/module/activity/collection/couponCenter')

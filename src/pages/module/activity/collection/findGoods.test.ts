@@ -47,3 +47,13 @@ test('further pages belong to what was last searched for, whatever has been type
     { words: '', pageNum: '2' },
   ])
 })
+
+test('goods are narrowed down also without the brands, and a list that this empties offers the way back', async () => {
+  const sandbox = await openPage('/pages/module/activity/collection/findGoods')
+  await sandbox.fail({ key: 'findGoods.getBrandList', how: 'HTTP 500' })
+  await tap('筛选')
+  await type('最低价', '99999')
+  await tap('确定')
+  await tap('清除搜索和筛选')
+  await see('点击加载更多')
+})

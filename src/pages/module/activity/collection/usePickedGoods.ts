@@ -26,6 +26,7 @@ export function usePickedGoods(toStart: () => void) {
   })
 
   function restart() {
+    place.words = place.words.trim()
     toStart()
     void goods.reload()
   }

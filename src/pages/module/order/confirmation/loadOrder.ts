@@ -1,5 +1,6 @@
 import type { ConfirmOrderData, ConfirmQuery } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
+import { useExtStore } from '@/norvane-df/store'
 import { openedOrder } from './amounts'
 
 /** What the page begins with. */
@@ -23,5 +24,11 @@ export async function loadOrder({
       order: openedOrder(buyerShoppingCartOrderDto, { sourceType, initDeductionAmount }),
       isSoldOut: true,
     }
-  return { order: openedOrder((await $http('shopcart.confirm', items)).data, { sourceType }) }
+  try {
+    return { order: openedOrder((await $http('shopcart.confirm', items)).data, { sourceType }) }
+  } catch (failure) {
+    // The list may have changed. Whoever goes back to it is to see that.
+    useExtStore().STE_REFRESH(true)
+    throw failure
+  }
 }

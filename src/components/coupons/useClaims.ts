@@ -1,0 +1,23 @@
+import { reactive } from 'vue'
+import type { CouponDto } from '@/api/records/coupon'
+import { $http } from '@/norvane-df/request'
+
+type Id = CouponDto['id']
+
+/** Claims coupons, several at a time, but each once however often it is tapped. `after` renews what is shown. */
+export function useClaims(after: () => Promise<void>) {
+  const underWay = reactive(new Set<Id>())
+
+  async function claim({ id }: CouponDto) {
+    if (underWay.has(id)) return
+    underWay.add(id)
+    try {
+      await $http('index.getCoupon', {}, {}, [id])
+      await after()
+    } finally {
+      underWay.delete(id)
+    }
+  }
+
+  return { claim, isBusy: ({ id }: CouponDto) => underWay.has(id) }
+}
