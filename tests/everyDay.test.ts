@@ -102,7 +102,9 @@ test('goods whose sale ends while they are ordered cost the same on the list as 
   await page.getByLabel(/^增加/).first().tap()
   await page.locator('.sku-picker').getByText('加入进货单').tap()
   await page.getByText('已添加进货单').waitFor()
-  await current(page).locator('button', { hasText: /^\d+ *进货单$/ }).tap()
+  await current(page)
+    .locator('button', { hasText: /^\d+ *进货单$/ })
+    .tap()
   await current(page).getByRole('checkbox').first().tap()
   const sum = async () =>
     (await current(page).getByText(/^合计/).last().locator('..').innerText()).match(/\d+\.\d\d/)?.[0]
