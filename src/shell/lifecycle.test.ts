@@ -1,9 +1,9 @@
 import { defineComponent, h, KeepAlive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
-import { openPage, see } from '@/testing'
-import { onPullDownRefresh, onReachBottom, onShow } from './lifecycle'
-import { currentPage, updateShown } from './pages'
+import { openPage, openSample, see } from '@/testing'
+import { afterShow, onPullDownRefresh, onReachBottom, onShow } from './lifecycle'
+import { currentPage, pressBackKey, pushPage, updateShown } from './pages'
 
 test('the page tells its life to the tab on show, and not to those that are kept beside it', async () => {
   const told: string[] = []
@@ -36,4 +36,22 @@ test('the page tells its life to the tab on show, and not to those that are kept
   await see('first')
   live()
   expect(happened()).toEqual(['first show', 'first end', 'first pull', 'first show'])
+})
+
+test('what can wait gives way to a page that is being opened', async () => {
+  const told = vi.fn()
+  await openSample(() => {
+    afterShow(told)
+    return () => [h('p')]
+  })
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(1))
+
+  vi.spyOn(manifest, 'componentAt').mockReturnValueOnce(() => new Promise(() => {}))
+  void pushPage('/pages/module/me/message')
+  updateShown(false)
+  updateShown(true)
+  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
+  expect(told).toHaveBeenCalledTimes(1)
+  await pressBackKey()
+  await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2))
 })

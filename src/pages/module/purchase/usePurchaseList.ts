@@ -90,7 +90,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   async function search(text: string) {
     everything = false
     ext.STE_GOODSTOTAL(false)
-    showLoading('加载中')
+    showLoading('加载中', { mask: false })
     try {
       await reload(text.trim())
     } catch (error) {
