@@ -3,14 +3,15 @@ import { buildRoute } from '../../src/shell/route'
 import type { OpenPhone } from './phone'
 import { median, milliseconds, type Measure } from './results'
 
-/** What is tapped between the home page and a paid order, and what is seen then. */
-const road = [
+/** What is tapped between the home page and a paid order, what is seen then, and whether the first of several is meant. */
+const road: [tapped: string, seen: string, first?: boolean][] = [
   ['成交', '加入进货单'],
   ['加入进货单', '增加'],
   ['增加', '1种'],
   ['加入进货单', '已添加进货单'],
   ['进货单', '选择店铺'],
-  ['选择店铺', '1家店'],
+  // The goods added last stands on top. Below it may be a shop of which an earlier round has ordered all.
+  ['选择店铺', '1家店', true],
   ['结算', '提交订单'],
   ['提交订单', '微信支付'],
   ['微信支付', '确认支付'],
@@ -50,8 +51,8 @@ async function waitOnRoad(openPhone: OpenPhone) {
   const phone = await openPhone()
   await phone.until(() => document.getElementsByClassName('goods-card').length > 0)
   const all = { time: 0, answers: 0 }
-  for (const [tapped, seen] of road) {
-    const { time, answers } = await phone.run(tapAndWait, tapped, seen)
+  for (const [tapped, seen, first = false] of road) {
+    const { time, answers } = await phone.run(tapAndWait, tapped, seen, first)
     all.time += time
     all.answers += answers
     await pause()
@@ -80,7 +81,7 @@ async function workOfLargeOrder(openPhone: OpenPhone) {
     for (const tapped of steps) taps.push((await phone.work(() => phone.run(tapAndPaint, tapped))).total)
     choices.push(Math.max(...taps))
     await pause()
-    await phone.run(tapAndWait, '返回', '成交')
+    await phone.run(tapAndWait, '返回', '成交', false)
   }
   await phone.close()
   return { openings, choices }
@@ -121,23 +122,25 @@ async function tapAndPaint(selector: string) {
   await new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
 }
 
-/** Taps what lies on top of all that begins with a text, and waits until another text has been painted. */
-async function tapAndWait(tapped: string, seen: string) {
+/** Taps what lies on top of all that begins with a text, or the first of it, and waits until another text has been painted. */
+async function tapAndWait(tapped: string, seen: string, first: boolean) {
   const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-  function find(text: string) {
+  function find(text: string, first = false) {
     const all = document.evaluate(
       `//*[text()[starts-with(normalize-space(), "${text}")] or starts-with(@aria-label, "${text}")]`,
       document,
       null,
       XPathResult.ORDERED_NODE_SNAPSHOT_TYPE,
     )
-    for (let index = all.snapshotLength - 1; index >= 0; index--) {
-      const element = all.snapshotItem(index) as HTMLElement
-      if (!element.closest('.covered') && element.checkVisibility()) return element
-    }
+    const elements = Array.from(
+      { length: all.snapshotLength },
+      (_, index) => all.snapshotItem(index) as HTMLElement,
+    )
+    const shown = (element: HTMLElement) => !element.closest('.covered') && element.checkVisibility()
+    return first ? elements.find(shown) : elements.reverse().find(shown)
   }
 
-  const target = find(tapped)
+  const target = find(tapped, first)
   if (!target) throw new Error(`"${tapped}" can't be tapped.`)
   const { left: clientX, top: clientY } = target.getBoundingClientRect()
   const start = performance.now()
