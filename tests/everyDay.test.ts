@@ -96,6 +96,8 @@ test('goods whose sale ends while they are ordered cost the same on the list as 
   const { page, sandbox } = await openApp({ as: '13800000002' })
   const { tap, see } = hand(page)
   await tap('更多惊喜 >')
+  // The home page has goods, too, and says the same of its sale.
+  await page.waitForURL(/seckill/)
   await see('抢购中')
   await current(page).getByText(/^货号/).first().tap()
   await tap('加入进货单')
