@@ -97,7 +97,7 @@ test('goods whose sale ends while they are ordered cost the same on the list as 
   const { tap, see } = hand(page)
   await tap('更多惊喜 >')
   // The home page has goods, too, and says the same of its sale.
-  await page.waitForURL(/seckill/)
+  await current(page).getByText('更多惊喜 >').waitFor({ state: 'hidden' })
   await see('抢购中')
   await current(page).getByText(/^货号/).first().tap()
   await tap('加入进货单')
