@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { dismissDialog, feedback, showModal } from './feedback'
+import { expect, test, vi } from 'vitest'
+import { dismissDialog, feedback, showModal, showToast } from './feedback'
 
 test('a question stays until its step has succeeded', async () => {
   let fails = true
@@ -30,4 +30,19 @@ test('what is asked while a step runs stays in sight, and the step is not forgot
   await first
   expect(feedback.modal?.content).toBe('还有问题吗?')
   expect(await answer).toBe(true)
+})
+
+test('a patient message lets the one before it be read, and gives way to a later one', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  showToast('操作成功!')
+  showToast('无法连接到服务器！', { patient: true })
+  expect(feedback.notice?.title).toBe('操作成功!')
+  vi.advanceTimersByTime(1600)
+  expect(feedback.notice?.title).toBe('无法连接到服务器！')
+
+  showToast('操作成功!', { patient: true })
+  showToast('请输入验证码')
+  vi.advanceTimersByTime(9000)
+  expect(feedback.notice).toBeUndefined()
+  vi.useRealTimers()
 })

@@ -34,16 +34,26 @@ export const feedback = shallowReactive<{ notice?: Notice; modal?: Modal; sheet?
 /** Milliseconds that a text takes to be read by somebody who isn't quick at it. */
 const readingTime = (text: string) => 600 + 110 * text.length
 
+/** Shows once the present message has been read. */
+let next: (() => void) | undefined
+
 /** Takes the place of what shows there, and goes after a while if a duration is given. */
 function showNotice(notice: Notice, duration = Infinity) {
   feedback.notice = notice
-  if (duration < Infinity)
-    setTimeout(() => feedback.notice === notice && (feedback.notice = undefined), duration)
+  next = undefined
+  if (duration < Infinity) setTimeout(() => endNotice(notice), duration)
+}
+
+function endNotice(notice: Notice) {
+  if (feedback.notice !== notice) return
+  feedback.notice = undefined
+  next?.()
 }
 
 /**
  * A short message in place of a loading indicator. It stays for its duration, or as long as it takes to
- * be read; a mask blocks touches for the duration only.
+ * be read; a mask blocks touches for the duration only. What nobody has asked for may be `patient`: it lets another
+ * message be read first.
  */
 export function showToast(
   title: string,
@@ -51,10 +61,16 @@ export function showToast(
     icon = 'none' as ToastIcon,
     duration = 1500,
     mask = false,
+    patient = false,
     /** What the message speaks about: it stands above or below that, so that both can be seen. */
     beside = undefined as Element | null | undefined,
   } = {},
 ) {
+  const present = feedback.notice
+  if (patient && present?.kind === 'toast' && present.title !== title) {
+    next = () => showToast(title, { icon, duration, mask, beside })
+    return
+  }
   const place = beside ? placeBeside(beside) : 'middle'
   const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place })
   showNotice(notice, Math.max(duration, readingTime(title)))

@@ -63,7 +63,7 @@ export async function $http(
     reply = await sent
   } catch (failure) {
     console.warn('请求异常返回', (failure as HttpFailure).errMsg)
-    showToast('无法连接到服务器！', { duration: 2000, mask: true })
+    showToast('无法连接到服务器！', { duration: 2000, mask: true, patient: true })
     throw unreachable
   } finally {
     if (toastBefore) hideLoading()
