@@ -7,7 +7,7 @@ import { useExtStore } from '@/norvane-df/store'
 import { hideLoading, onPullDownRefresh, showLoading, showToast } from '@/shell'
 import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
-import { newOutbox } from './outbox'
+import { newOutbox } from '@/util/outbox'
 import {
   isChecked,
   selectable,
