@@ -1,12 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { examples } from '../../../sandbox/seed/examples'
-import { flashSaleAt } from '../../../sandbox/seed/promotions'
 import { useExtStore } from '@/norvane-df/store'
 import { currentPage, relaunch, structuredQuery } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openSample, see, seeNot, tap, type } from '@/testing'
-import { purchaseBadge } from '../purchaseBadge'
+import { purchaseBadge } from '@/util/purchaseBadge'
+import { examples } from '../../../sandbox/seed/examples'
+import { flashSaleAt } from '../../../sandbox/seed/promotions'
 import DfGoods from './df-goods.vue'
 
 type Goods = (typeof examples)[keyof typeof examples]

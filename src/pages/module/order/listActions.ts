@@ -1,8 +1,8 @@
 import type { OrderInvented, ShopOrder } from '@/api/records/order'
-import { renewPurchaseList } from '@/components/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { events, showToast } from '@/shell'
+import { renewPurchaseList } from '@/util/purchaseList'
 import { applyAfterSale, ask, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
