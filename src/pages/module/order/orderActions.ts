@@ -1,4 +1,4 @@
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
