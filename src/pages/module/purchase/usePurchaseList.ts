@@ -7,7 +7,7 @@ import { hideLoading, onPullDownRefresh, showLoading, showToast } from '@/shell'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
-import { newOutbox } from './outbox'
+import { newOutbox } from '@/util/outbox'
 import {
   isChecked,
   selectable,

@@ -6,7 +6,7 @@ import { onShow, showToast } from '@/shell'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { isEmpty } from './deletion'
 import { entriesOf, isLine, withSku, type Entry } from './entries'
-import { newOutbox } from './outbox'
+import { newOutbox } from '@/util/outbox'
 import {
   caseShop,
   deletionOf,
