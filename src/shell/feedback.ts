@@ -66,12 +66,12 @@ export function showToast(
 
 /**
  * Shows a message once the one before it has been read. Whoever has just been told that a thing is done mustn't see in
- * its place that a call in the background has failed.
+ * its place that a call in the background has failed. A message that comes late blocks no touches.
  */
-export function showToastNext(...message: Parameters<typeof showToast>) {
+export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}) {
   const { notice } = feedback
-  if (notice?.kind !== 'toast' || notice.title === message[0]) showToast(...message)
-  else setTimeout(() => showToastNext(...message), notice.end! - Date.now())
+  if (notice?.kind !== 'toast' || notice.title === title) return showToast(title, options)
+  setTimeout(() => showToastNext(title, { ...options, mask: false }), notice.end! - Date.now())
 }
 
 function placeBeside(element: Element) {
