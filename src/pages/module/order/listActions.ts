@@ -1,5 +1,4 @@
 import type { OrderInvented, ShopOrder } from '@/api/records/order'
-import { renewPurchaseList } from '@/components/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { events, showToast } from '@/shell'
@@ -13,6 +12,7 @@ import {
   orRenew,
   remind,
 } from './orderActions'
+import { renewPurchaseList } from '@/util/purchaseList'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */

@@ -1,10 +1,10 @@
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
-import { renewPurchaseList } from '@/components/purchaseList'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { showModal, showToast, type PageRoute } from '@/shell'
+import { renewPurchaseList } from '@/util/purchaseList'
 
 /** What the pages of orders have their controls do. */
 
