@@ -1,4 +1,4 @@
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { BuyerOrderStatus, OrderDetail, OrderGoodsInfo, ShopOrder } from '@/api/records/order'
 import { isGift } from '@/components/order/lineMarks'
 
