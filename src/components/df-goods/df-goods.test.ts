@@ -59,6 +59,17 @@ test('several specifications go on the purchase list together, and once', async 
   ])
 })
 
+test('the purchase list loads anew also when the answer gets lost', async () => {
+  const goods = examples.ordinary
+  const { sandbox } = await openSheet(goods)
+  useExtStore().STE_REFRESH(false)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
+  await tap(`增加${goods.skus[0].skuName}`)
+  await tap('加入进货单')
+  await see('无法连接到服务器！')
+  expect(useExtStore().purchaseRefresh).toBe(true)
+})
+
 test('loose goods and whole batches keep apart', async () => {
   const goods = examples.looseAndWholeBatches
   const loose = goods.skus[0]

@@ -4,7 +4,7 @@ import { useExtStore } from '@/norvane-df/store'
 import { openedOrder } from './amounts'
 
 /** What the page begins with. */
-export interface LoadedOrder {
+interface LoadedOrder {
   order: ConfirmOrderData
   /** Some of the goods have been taken off sale: nothing can be ordered. */
   isSoldOut?: boolean
