@@ -1,4 +1,4 @@
-import { componentAt } from './components'
+import { componentAt } from './componentAt'
 import { pages, tabs } from './pages'
 import type { Manifest } from './shell'
 

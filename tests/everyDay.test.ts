@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
+import { flashSaleAt } from '../sandbox/seed/promotions'
 import { current, openApp, tab } from './app'
 
 /** What a buyer does, by the texts that he sees. */
@@ -66,7 +67,7 @@ test('who signs in on the phone of another buyer finds nothing of his', async ()
   const { tap, press, tapPicture, see } = hand(page)
   const openSearch = async () => {
     await tab(page, '首页').tap()
-    await tap(/无刷电钻/)
+    await current(page).locator('.home-head').getByLabel('搜索', { exact: true }).tap()
     await see('猜你想搜')
   }
   await openSearch()
@@ -74,6 +75,7 @@ test('who signs in on the phone of another buyer finds nothing of his', async ()
   await page.keyboard.press('Enter')
   await see('综合排序')
   await page.goBack()
+  await see('猜你想搜')
   await see('铜钥匙坯')
   await page.goBack()
   await tab(page, '进货单').tap()
@@ -95,11 +97,18 @@ test('who signs in on the phone of another buyer finds nothing of his', async ()
 test('goods whose sale ends while they are ordered cost the same on the list as in the order', async () => {
   const { page, sandbox } = await openApp({ as: '13800000002' })
   const { tap, see } = hand(page)
+  // One that has just begun doesn't end before its time.
+  await sandbox.nextFlashSale({ seconds: 0 })
+  const sale = flashSaleAt(Number(await sandbox.moveTime({})))
   await tap('更多惊喜 >')
   // The home page has goods, too, and says the same of its sale.
   await current(page).getByText('更多惊喜 >').waitFor({ state: 'hidden' })
   await see('抢购中')
-  await current(page).getByText(/^货号/).first().tap()
+  // Neither freight nor a reduction comes on top of these, which the list doesn't know.
+  const plain = sale.goods.filter(
+    ({ shop, skus }) => shop.sellerType !== 2 && !shop.fullReduction && skus[0].stock > 0,
+  )
+  await tap(new RegExp(`^货号：(${plain.map(({ spuCode }) => spuCode).join('|')})`))
   await tap('加入进货单')
   await page.getByLabel(/^增加/).first().tap()
   await page.locator('.sku-picker').getByText('加入进货单').tap()
@@ -107,11 +116,15 @@ test('goods whose sale ends while they are ordered cost the same on the list as 
   await current(page)
     .locator('button', { hasText: /^\d+ *进货单$/ })
     .tap()
-  await current(page).getByRole('checkbox').first().tap()
+  await current(page)
+    .getByLabel(/^选择店铺/)
+    .first()
+    .tap()
   const sum = async () =>
     (await current(page).getByText(/^合计/).last().locator('..').innerText()).match(/\d+\.\d\d/)?.[0]
+  await expect.poll(sum).not.toBe('0.00')
   const before = await sum()
-  await sandbox.moveTime({ hours: 4 })
+  await sandbox.nextFlashSale({ seconds: 0 })
   await tap('结算')
   await current(page).getByText('提交订单').waitFor()
   const ordered = await sum()

@@ -1,4 +1,4 @@
-import type { Code } from '../../src/api/records/goodsDetail'
+import type { Code } from '../../src/api'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { mostKelboFor } from './kelbo'

@@ -22,6 +22,9 @@ export interface PageQuery {
   pageSize: number
 }
 
+/** A code of the back end. It comes as a number or as its text, so compare the value: `String(code) === '4'`. */
+export type Code = string | number
+
 declare const noField: unique symbol
 
 /**

@@ -4,6 +4,7 @@ import {
   post,
   put,
   type ApiResponse,
+  type Code,
   type ListReply,
   type NoFields,
   type PageQuery,
@@ -21,7 +22,7 @@ import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './r
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
-import type { Code, GiftQuery, MktGift } from './records/goodsDetail'
+import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'

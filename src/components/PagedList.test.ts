@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { h, ref, type Component } from 'vue'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { useList, type List } from '@/norvane-df/useList'
 import { back, onShow, pushPage } from '@/shell'
@@ -48,6 +48,25 @@ test('asks for the first page once, also where the page reloads it on every show
   await pushPage('/pages/system/system')
   await back()
   await expect.poll(calls).toEqual([1, 2])
+})
+
+test('fills the page, also where the first rows are there before', async () => {
+  vi.stubGlobal(
+    'IntersectionObserver',
+    class {
+      constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
+      observe = () => void setTimeout(() => this.tell([{ isIntersecting: true }]))
+      disconnect() {}
+    },
+  )
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const shown = ref(false)
+  await openSample(() => {
+    const list = newGoods()
+    void list.reload().then(() => (shown.value = true))
+    return () => (shown.value ? [draw(list)] : [])
+  })
+  await vi.waitFor(() => expect(screen.queryAllByText('商品').length).toBeGreaterThan(10))
 })
 
 test('rests in a tab that is not chosen', async () => {

@@ -46,7 +46,7 @@ export async function readFromCamera(
     await video.play()
     for (;;) {
       const [code] = await reader.detect(video)
-      signal.throwIfAborted()
+      if (signal.aborted) throw new Error('The scanner was closed.')
       if (code?.rawValue) return code.rawValue
       await new Promise(resolve => setTimeout(resolve, 150))
     }

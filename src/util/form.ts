@@ -2,6 +2,7 @@ import { computed, reactive, useId } from 'vue'
 import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
+import { useInterrupted } from './useInterrupted'
 
 /** What a field has to meet, and what the user is told when it doesn't. */
 export interface Rule<Value = unknown, Form = unknown> {
@@ -69,7 +70,7 @@ export const askToLeave = () =>
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form asks before the page is closed with what has
- * been filled in.
+ * been filled in, and has it again after a login that ended meanwhile: `resumed` tells so.
  */
 export function useForm<Form extends object>(
   fields: Form,
@@ -83,9 +84,13 @@ export function useForm<Form extends object>(
   const checked = reactive(new Set<string>())
 
   let unsent = false
+  const resumed = long && useInterrupted(form, () => unsent)
+  if (resumed) touch()
   if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || askToLeave())
   /** Notes what the user has filled in elsewhere than in a bound row. */
-  const touch = () => void (unsent = true)
+  function touch() {
+    unsent = true
+  }
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -135,7 +140,7 @@ export function useForm<Form extends object>(
       unsent = false
     })
 
-  return { form, field, row, touch, validate, submit, busy }
+  return { form, field, row, touch, validate, submit, busy, resumed }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

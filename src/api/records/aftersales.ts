@@ -1,5 +1,5 @@
+import type { Code } from '../entry'
 import type { Price } from './goods'
-import type { Code } from './goodsDetail'
 import type { OrderGoodsInfo } from './order'
 
 /** "1": refund; "2": return and refund; "3": replenishment; "4": repair; "7": exchange. */

@@ -1,7 +1,6 @@
-import type { PageQuery } from '../entry'
+import type { Code, PageQuery } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
-import type { Code } from './goodsDetail'
 
 export interface CollectionId {
   collectionId: Code

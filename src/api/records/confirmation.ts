@@ -1,6 +1,7 @@
+import type { Code } from '../entry'
 import type { CouponDto } from './coupon'
 import type { AtmosphereInfo } from './goods'
-import type { Code, StockOutInfo } from './goodsDetail'
+import type { StockOutInfo } from './goodsDetail'
 import type { MiniAdd } from './purchaseList'
 
 /** One line that a buyer wants to order. */

@@ -1,5 +1,5 @@
+import type { Code } from '../entry'
 import type { Price } from './goods'
-import type { Code } from './goodsDetail'
 
 /** A coupon: one to claim, one that a buyer holds, or one that an order can use. */
 export interface CouponDto {

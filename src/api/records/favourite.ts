@@ -1,6 +1,5 @@
-import type { PageQuery } from '../entry'
+import type { Code, PageQuery } from '../entry'
 import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
-import type { Code } from './goodsDetail'
 
 /** A goods that the buyer keeps among the favourites, or has looked at. */
 export interface FootprintGoodsRow {

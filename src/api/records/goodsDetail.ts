@@ -1,7 +1,5 @@
+import type { Code } from '../entry'
 import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
-
-/** A code of the back end. It comes as a number or as its text, so compare the value: `String(code) === '4'`. */
-export type Code = string | number
 
 /** A goods with its specifications. */
 export interface GoodsDetail {

@@ -1,4 +1,4 @@
-import type { Code } from './goodsDetail'
+import type { Code } from '../entry'
 
 /** How many orders wait for the buyer, by what they wait for. */
 export interface OrderStatusNum {

@@ -1,5 +1,5 @@
+import type { Code } from '../entry'
 import type { AtmosphereInfo, Price } from './goods'
-import type { Code } from './goodsDetail'
 
 /** The frame of a goods in these lists. */
 interface Framed {

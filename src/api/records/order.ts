@@ -1,5 +1,6 @@
+import type { Code } from '../entry'
 import type { AtmosphereInfo } from './goods'
-import type { Code, GoodsDetail, GoodsSku } from './goodsDetail'
+import type { GoodsDetail, GoodsSku } from './goodsDetail'
 
 /** "5": waiting for payment; "10": for shipment; "15": for receipt; "20": cancelled; "25": completed. */
 export type BuyerOrderStatus = Code

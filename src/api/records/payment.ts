@@ -1,6 +1,6 @@
+import type { Code } from '../entry'
 import type { CouponDto } from './coupon'
 import type { Price } from './goods'
-import type { Code } from './goodsDetail'
 
 /** "1": orders; "2" and "5": recharges; "4": a purchase of Kelbo. */
 export type PaymentBizType = '1' | '2' | '4' | '5'

@@ -1,5 +1,5 @@
+import type { Code } from '../entry'
 import type { AtmosphereInfo } from './goods'
-import type { Code } from './goodsDetail'
 
 /** "1": taken over from a transfer order; "0": put there by the buyer. */
 export type MiniAdd = '0' | '1'

@@ -1,7 +1,7 @@
+import type { ApiResponse, Code } from '../entry'
 import type { GoodsCategoryItem } from './category'
 import type { GoodsCardItem } from './goods'
-import type { ApiResponse } from '../entry'
-import type { Code, ReductionTier } from './goodsDetail'
+import type { ReductionTier } from './goodsDetail'
 import type { GoodsSearchQuery } from './search'
 
 /** A shop as the lists of recommended shops deliver it. */

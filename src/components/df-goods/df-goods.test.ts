@@ -1,12 +1,12 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { examples } from '../../../sandbox/seed/examples'
-import { flashSaleAt } from '../../../sandbox/seed/promotions'
 import { useExtStore } from '@/norvane-df/store'
 import { currentPage, relaunch, structuredQuery } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openSample, see, seeNot, tap, type } from '@/testing'
-import { purchaseBadge } from '../purchaseBadge'
+import { purchaseBadge } from '@/util/purchaseBadge'
+import { examples } from '../../../sandbox/seed/examples'
+import { flashSaleAt } from '../../../sandbox/seed/promotions'
 import DfGoods from './df-goods.vue'
 
 type Goods = (typeof examples)[keyof typeof examples]
@@ -26,7 +26,7 @@ async function openSheet({ goodsId }: Goods, settings: Partial<InstanceType<type
   await see(/合计|确认/)
   const sent = async (key: Parameters<typeof expectRefusal>[0]) =>
     (await sandbox.calls({ key })).map(({ body }) => body)
-  return { sandbox, closed, sent }
+  return { sandbox, closed, sent, wanted }
 }
 
 const footer = async () => (await see(/种\d+件/)).closest('footer')!.textContent
@@ -57,6 +57,17 @@ test('several specifications go on the purchase list together, and once', async 
   expect(await sent('index.searchRecordAdd')).toEqual([
     { goodsId: goods.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '3' },
   ])
+})
+
+test('the purchase list loads anew also when the answer gets lost', async () => {
+  const goods = examples.ordinary
+  const { sandbox } = await openSheet(goods)
+  useExtStore().STE_REFRESH(false)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
+  await tap(`增加${goods.skus[0].skuName}`)
+  await tap('加入进货单')
+  await see('无法连接到服务器！')
+  expect(useExtStore().purchaseRefresh).toBe(true)
 })
 
 test('loose goods and whole batches keep apart', async () => {
@@ -96,6 +107,19 @@ test('after a refusal the quantities stay, and the stock is told anew', async ()
   await tap(`减少${skuName}`)
   await tap('加入进货单')
   await see('已添加进货单')
+})
+
+test('late news of one goods leave the next one alone', async () => {
+  const { sandbox, wanted } = await openSheet(examples.ordinary)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'code -1', times: 1 })
+  await sandbox.fail({ key: 'bill.getSkuStockAndPrice', how: 'slow', ms: 1000 })
+  await tap(`增加${examples.ordinary.skus[0].skuName}`)
+  await tap('加入进货单')
+  await see('操作失败')
+  wanted.value = examples.special.goodsId
+  await see(`货号：${examples.special.spuCode}`)
+  await new Promise(resolve => setTimeout(resolve, 1500))
+  await see(`货号：${examples.special.spuCode}`)
 })
 
 test('an offer that ends while the sheet is open takes its price along, and nothing else', async () => {

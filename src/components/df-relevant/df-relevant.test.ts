@@ -21,7 +21,10 @@ test('reports a new favourite at once, and a removed one when its message has be
   expect(reported).toHaveBeenCalledTimes(1)
 
   remove.click()
-  await vi.advanceTimersByTimeAsync(999)
+  await vi.advanceTimersByTimeAsync(500)
+  remove.click()
+  await vi.advanceTimersByTimeAsync(499)
+  expect($http).toHaveBeenCalledTimes(2)
   expect($http).toHaveBeenLastCalledWith('system.cancel', {}, {}, [2])
   expect(reported).toHaveBeenCalledTimes(1)
   await vi.advanceTimersByTimeAsync(1)

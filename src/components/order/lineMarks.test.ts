@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import { lineMarks } from './lineMarks'
 
 test.each<[isGift: Code, activityType: Code[], isNewCustGoods: Code, texts: string[]]>([

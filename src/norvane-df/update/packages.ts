@@ -6,9 +6,12 @@ export const installedResources = () => Math.max(APP_WGT_VERSION, installedPacka
 
 /** What is installed must come over a connection that nobody can change on the way. */
 export function isTrustedAddress(address: string): boolean {
-  if (!address || !URL.canParse(address, location.href)) return false
-  const { protocol, origin } = new URL(address, location.href)
-  return protocol === 'https:' || origin === location.origin
+  try {
+    const { protocol, origin } = new URL(address, location.href)
+    return Boolean(address) && (protocol === 'https:' || origin === location.origin)
+  } catch {
+    return false
+  }
 }
 
 /** Downloads a resource or application package. */

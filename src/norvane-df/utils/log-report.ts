@@ -18,21 +18,17 @@ const sendable = (err: unknown) => (err instanceof Error ? String(err) : err)
 export const report = (record: object, pathVar: string[]) =>
   $http('log.report', record, {}, pathVar, '', false)
 
-function send(type: string, record: AppLogRecord) {
-  report({ ...record, err: sendable(record.err) }, [type]).catch(failure =>
-    console.warn('上报失败:', failure),
-  )
+/** Nobody waits for a report. */
+function send(type: string, record: object) {
+  report(record, [type]).catch(failure => console.warn('上报失败:', failure))
 }
 
-export const hotfix = (record: AppLogRecord) => send('hotfix', record)
+export const hotfix = (record: AppLogRecord) => send('hotfix', { ...record, err: sendable(record.err) })
 
-export const appInitError = (record: AppLogRecord) => send('app_init_error', record)
+export const appInitError = (record: AppLogRecord) =>
+  send('app_init_error', { ...record, err: sendable(record.err) })
 
-export const appIndexError = (error: unknown) => {
-  report({ errValue: String(error) }, ['app_index_error']).catch(failure =>
-    console.warn('上报失败:', failure),
-  )
-}
+export const appIndexError = (error: unknown) => send('app_index_error', { errValue: String(error) })
 
 /** A record of this moment with the versions that the store knows. */
 export function appLogRecord(log: string, err: unknown): AppLogRecord {

@@ -167,6 +167,29 @@ test('a coupon of a shop can be left out, and the coupon of the market stays', a
   await expect.poll(currentPath).toBe('/pages/module/order/cashier')
 })
 
+test('nothing is ordered without a coupon that the buyer has chosen and could not get', async () => {
+  const sandbox = await openConfirm()
+  await tap('Kelbo')
+  await type(/该笔订单可用Kelbo/, '20')
+  await sandbox.fail({ key: 'order.getDeductionAmount', how: 'slow', ms: 600, times: 1 })
+  await tap('确认')
+  await pressBackKey()
+  await tap(/张可用优惠券/)
+  await tap('满200减10')
+  const key = 'order.getDeductionAmountByChangeCoupon'
+  await sandbox.fail({ key, how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('使用')
+  await pressBackKey()
+  await tap('提交订单')
+  await see('系统繁忙')
+  await see('使用 20 Kelbo')
+  await expect
+    .poll(async () => (await see('提交订单', 'button *')).closest('.van-button--loading'))
+    .toBeNull()
+  expect(currentPath()).toBe(path)
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toEqual([])
+})
+
 test('missing gifts keep an order back, and the shop can be reminded of them', async () => {
   const sandbox = await openPage(below)
   await sandbox.changeGifts({ stock: 0 })

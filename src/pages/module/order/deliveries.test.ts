@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { OrderDetail, OrderLogistics } from '@/api/records/order'
 import { deliveriesOf } from './deliveries'
 

@@ -1,7 +1,7 @@
 import type { OrderDetail, OrderPackage } from '@/api/records/order'
 
 /** Where goods were at some time. */
-export interface TrackStep {
+interface TrackStep {
   status: string
   text: string
   time: string

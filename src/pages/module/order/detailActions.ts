@@ -2,7 +2,15 @@ import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { back, currentPage, events, showToast } from '@/shell'
-import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
+import {
+  applyAfterSale,
+  askToCancel,
+  askToDelete,
+  buyAgain,
+  openRefund,
+  orRenew,
+  remind,
+} from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
 import { payMerged, reachMinimum } from './mergedPayment'
 
@@ -48,16 +56,17 @@ export function detailActions(order: OrderDetail, { renew, askForRefund, showLog
   return {
     cancelOrder: () =>
       leaveIf(
-        askToCancel(
-          '是否取消订单？',
-          () => $http('order.cancelOrderInvented', { orderInventedNo }),
-          '取消成功',
-        ),
+        askToCancel({
+          title: '是否取消订单？',
+          step: () => $http('order.cancelOrderInvented', { orderInventedNo }),
+          done: '取消成功',
+          renew,
+        }),
         renewList,
       ),
-    deleteOrder: () => leaveIf(askToDelete(orderId), renewList),
+    deleteOrder: () => leaveIf(askToDelete(orderId, renew), renewList),
     async receive() {
-      await $http('order.receive', {}, {}, [orderId], '请求中...')
+      await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })
       // Until the new record is there, nobody is to be offered this again.
       order.buyerOrderStatus = 25
@@ -65,7 +74,7 @@ export function detailActions(order: OrderDetail, { renew, askForRefund, showLog
     },
     applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),
     toPayment: () => toPayment(order),
-    remind: () => remind(order),
+    remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
@@ -79,7 +88,12 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
     ...detailActions(order, { ...page, showLogistics() {} }),
     cancelOrder: () =>
       leaveIf(
-        askToCancel('是否取消订单？', () => $http('order.cancelOrder', { orderId, orderNo }), '取消成功'),
+        askToCancel({
+          title: '是否取消订单？',
+          step: () => $http('order.cancelOrder', { orderId, orderNo }),
+          done: '取消成功',
+          renew: page.renew,
+        }),
       ),
     toPayment: () => openCashier(orderNo, orderId),
     applyRefund: page.askForRefund,

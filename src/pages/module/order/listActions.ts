@@ -1,9 +1,18 @@
 import type { OrderInvented, ShopOrder } from '@/api/records/order'
-import { renewPurchaseList } from '@/components/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { events, showToast } from '@/shell'
-import { applyAfterSale, ask, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
+import {
+  applyAfterSale,
+  ask,
+  askToCancel,
+  askToDelete,
+  buyAgain,
+  openRefund,
+  orRenew,
+  remind,
+} from './orderActions'
+import { renewPurchaseList } from '@/util/purchaseList'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
@@ -19,33 +28,26 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
   const renew = () => events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
   const renewIf = async (isDone: Promise<boolean>) => (await isDone) && renew()
 
-  /** What is refused to an order may be because it has gone on meanwhile. */
-  async function orRenew(step: () => Promise<unknown>) {
-    try {
-      await step()
-    } catch (failure) {
-      renew()
-      throw failure
-    }
-  }
-
   return {
     cancelOrder: () =>
       renewIf(
-        askToCancel(
-          '是否确认取消订单?',
-          () => orRenew(() => $http('order.cancelOrder', { orderId, orderNo })),
-          '操作成功',
-        ),
+        askToCancel({
+          title: '是否确认取消订单?',
+          step: () => $http('order.cancelOrder', { orderId, orderNo }),
+          done: '操作成功',
+          renew,
+        }),
       ),
     receive: () =>
       renewIf(
-        ask(
-          { content: '是否确认收货?', step: () => orRenew(() => $http('order.receive', {}, {}, [orderId])) },
-          '操作成功',
-        ),
+        ask({
+          content: '是否确认收货?',
+          step: () => $http('order.receive', {}, {}, [orderId]),
+          done: '操作成功',
+          renew,
+        }),
       ),
-    deleteOrder: () => renewIf(askToDelete(orderId)),
+    deleteOrder: () => renewIf(askToDelete(orderId, renew)),
     async addToList() {
       await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
       showToast('加购成功')
@@ -53,7 +55,7 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
     },
     applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
     toPayment: () => openOrder(),
-    remind: () => orRenew(() => remind(order)),
+    remind: () => orRenew(remind(order), renew),
     applyAfterSale: () => applyAfterSale(order),
     buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
   }

@@ -1,18 +1,41 @@
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
-import { renewPurchaseList } from '@/components/purchaseList'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { showModal, showToast, type PageRoute } from '@/shell'
+import { renewPurchaseList } from '@/util/purchaseList'
 
 /** What the pages of orders have their controls do. */
 
 const wait = '请求中...'
 
+/**
+ * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
+ * answer has got lost and the step has been taken all the same.
+ */
+export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknown): Promise<Answer> {
+  try {
+    return await call
+  } catch (failure) {
+    renew()
+    throw failure
+  }
+}
+
+interface Question {
+  title?: string
+  content: string
+  confirmText?: string
+  step: () => Promise<unknown>
+  /** What the user is told then. */
+  done: string
+  renew: () => unknown
+}
+
 /** Does something once the user has said so, and tells whether it is done. Until then the question stays. */
-export async function ask(question: Parameters<typeof showModal>[0], done: string): Promise<boolean> {
-  const isDone = await showModal({ confirmText: '确认', ...question })
+export async function ask({ step, done, renew, ...question }: Question): Promise<boolean> {
+  const isDone = await showModal({ confirmText: '确认', ...question, step: () => orRenew(step(), renew) })
   if (isDone) showToast(done, { icon: 'success' })
   return isDone
 }
@@ -36,14 +59,19 @@ export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: numbe
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
 /** The question before an order ends unpaid. Its goods go back to the purchase list. */
-export async function askToCancel(title: string, step: () => unknown, done: string) {
-  const isDone = await ask({ title, content: '取消订单商品将加入进货单', step }, done)
+export async function askToCancel(question: Omit<Question, 'content'>) {
+  const isDone = await ask({ ...question, content: '取消订单商品将加入进货单' })
   if (isDone) renewPurchaseList()
   return isDone
 }
 
-export const askToDelete = (orderId: number) =>
-  ask({ content: '是否删除订单', step: () => $http('order.removeByOrderId', {}, {}, [orderId]) }, '删除成功')
+export const askToDelete = (orderId: number, renew: () => unknown) =>
+  ask({
+    content: '是否删除订单',
+    step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
+    done: '删除成功',
+    renew,
+  })
 
 /** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */
 export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {

@@ -1,4 +1,4 @@
-import type { Code } from '@/api/records/goodsDetail'
+import type { Code } from '@/api'
 import type { BuyerOrderStatus, OrderDetail, OrderGoodsInfo, ShopOrder } from '@/api/records/order'
 import { isGift } from '@/components/order/lineMarks'
 
@@ -11,7 +11,7 @@ export interface OrderFacts {
 }
 
 /** Something that a buyer can do with an order. The most likely thing stands last. */
-export interface Control<Action extends string, Facts = OrderFacts> {
+interface Control<Action extends string, Facts = OrderFacts> {
   action: Action
   text: string
   /** The states in which it shows. */

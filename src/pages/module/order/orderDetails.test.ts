@@ -29,6 +29,25 @@ test('who has his goods says so, and the list hears of it', async () => {
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
 
+test('a receipt whose answer gets lost shows all the same', async () => {
+  const { sandbox, open } = await openOrder({ status: 15 })
+  await open()
+  await sandbox.fail({ key: 'order.receive', how: 'lost answer', times: 1 })
+  await tap('确认收货')
+  await see('无法连接到服务器！')
+  await see('完成时间')
+})
+
+test('an order that ends unpaid says so at once', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.nextDeadline({ mobile, seconds: 2 })
+  const [{ orderId }] = await sandbox.ordersToPay({ mobile })
+  expectRefusal('order.waitPayOrderDetail')
+  await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId, buyerOrderStatus: 5 } })
+  await see(/^剩余：00:00:0/)
+  await see('已取消')
+})
+
 test('a family account receives its goods itself', async () => {
   const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: 1 })
   await open()

@@ -12,7 +12,7 @@ export interface Fact {
 }
 
 /** A fact, and what has to be so for it to show. */
-export type FactRow = [fact: Fact, ...conditions: unknown[]]
+type FactRow = [fact: Fact, ...conditions: unknown[]]
 
 export const shownFacts = (rows: FactRow[]) =>
   rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
@@ -60,7 +60,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
   ])
 
 /** The way to the goods as they were when they were ordered. */
-export const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
+const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
   label: '交易快照',
   text: '发生交易争议时，可作为判断依据',
   opens: { path: '/pages/module/order/goodsSnapshoot', query: { id: orderId } },

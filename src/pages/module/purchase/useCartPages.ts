@@ -3,7 +3,7 @@ import type { PageQuery } from '@/api'
 import type { CartShop } from '@/api/records/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
-import type { Outbox } from './outbox'
+import type { Outbox } from '@/util/outbox'
 
 interface CartPage {
   rows: CartShop[]

@@ -1,7 +1,7 @@
 import { $http } from '@/norvane-df/request'
 import { hideLoading, showLoading } from '@/shell'
 import type { Line, ShownSku } from './entries'
-import type { Outbox } from './outbox'
+import type { Outbox } from '@/util/outbox'
 
 /** So many milliseconds a quantity may take to be saved before the buyer is told to wait. */
 const patience = 500

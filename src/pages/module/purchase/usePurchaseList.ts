@@ -1,13 +1,13 @@
 import { computed, markRaw, reactive, ref, watch } from 'vue'
 import type { CartShop } from '@/api/records/purchaseList'
 import type { Replaced } from '@/components/df-goods/sheetKinds'
-import { getGoodsSkuCount } from '@/components/purchaseBadge'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { hideLoading, onPullDownRefresh, showLoading, showToast } from '@/shell'
+import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
-import { newOutbox } from './outbox'
+import { newOutbox } from '@/util/outbox'
 import {
   isChecked,
   selectable,

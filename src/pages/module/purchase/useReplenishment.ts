@@ -1,12 +1,12 @@
 import { computed, markRaw, reactive, ref, shallowRef } from 'vue'
 import type { CartShop } from '@/api/records/purchaseList'
-import { getGoodsSkuCount } from '@/components/purchaseBadge'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { onShow, showToast } from '@/shell'
+import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { isEmpty } from './deletion'
 import { entriesOf, isLine, withSku, type Entry } from './entries'
-import { newOutbox } from './outbox'
+import { newOutbox } from '@/util/outbox'
 import {
   caseShop,
   deletionOf,

@@ -2,7 +2,8 @@ import { screen } from '@testing-library/dom'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
 import { events, pushPage } from '@/shell'
-import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { useUserStore } from '@/norvane-df/store'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const list = '/pages/module/me/address/address'
 
@@ -99,4 +100,22 @@ test('who opens the regions by mistake keeps his own, and nobody loses what he h
   await tap('返回')
   await tap('离开')
   await see('地址管理')
+})
+
+test('a login that ends while an address is filled in takes nothing of it', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await type('姓名', '李师傅')
+  await type('请输入手机号码', '13905790001')
+  await tap('地址选择:')
+  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  await sandbox.expireTokens({ mobile: '13800000001' })
+  expectRefusal('bill.insertAddress')
+  await tap('保存')
+  await see('下一步')
+
+  useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await pushPage('/pages/module/me/address/add')
+  await see('浙江省金华市武义县桐琴镇')
+  expect(screen.getByPlaceholderText('姓名')).toHaveProperty('value', '李师傅')
 })

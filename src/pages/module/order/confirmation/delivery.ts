@@ -1,7 +1,7 @@
 import type { ConfirmGoodsLine } from '@/api/records/confirmation'
 
 /** The ways to send a line, as the sheet offers them and as the line names them. */
-export const sendMethods = [
+const sendMethods = [
   { method: '2', offer: '快递', text: '快递' },
   { method: '1', offer: '物流到付', text: '物流' },
 ]

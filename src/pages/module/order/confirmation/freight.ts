@@ -6,7 +6,7 @@ import type {
 } from '@/api/records/confirmation'
 import { money, total } from '@/util/money'
 
-export const isExpress = ({ selectSendMethod }: ConfirmGoodsLine) => Number(selectSendMethod) === 2
+const isExpress = ({ selectSendMethod }: ConfirmGoodsLine) => Number(selectSendMethod) === 2
 
 export const isFactory = ({ sellerType }: Pick<ConfirmShopGroup, 'sellerType'>) => Number(sellerType) === 2
 

@@ -2,6 +2,7 @@ import { reactive } from 'vue'
 import type { ConfirmItem, ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
 import { $http } from '@/norvane-df/request'
+import { newOutbox } from '@/util/outbox'
 import {
   findCoupon,
   kelboAfter,
@@ -17,17 +18,8 @@ import {
  * amounts change together, once all answers are there, or not at all.
  */
 export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
-  let latest: Promise<unknown> = Promise.resolve()
-  const settled = () => latest.catch(() => {})
-
   /** Each change is reckoned from what the one before has come to. */
-  const inTurn =
-    <Values extends unknown[]>(change: (...values: Values) => Promise<void>) =>
-    (...values: Values) => {
-      const changed = settled().then(() => change(...values))
-      latest = changed
-      return changed
-    }
+  const outbox = newOutbox()
 
   const choices = reactive({
     /** Of the market. */
@@ -35,32 +27,33 @@ export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
     /** Those that the buyer has chosen himself. */
     shopCoupons: new Map<ConfirmShopGroup, CouponDto>(),
     kelbo: 0,
-    settled,
+    /** Waits until all choices are reckoned up. Tells whether they could be. */
+    settled: outbox.empty,
 
-    useCoupon: inTurn((coupon?: CouponDto) => change({}, kelboInUse(), coupon)),
-
-    useShopCoupon: inTurn(async (group: ConfirmShopGroup, coupon?: CouponDto) => {
-      const index = order.orderDetailList.indexOf(group)
-      const { data } = await $http(
-        'order.getAmountByLocalCouponChange',
-        linesWithCoupon(order, group, coupon),
-      )
-      const { orderDetailList, deductionAmount, ...amounts } = data
-      const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
-      // The order may have become too small for the coupon of the market.
-      await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
-      Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList[index]))
-      if (coupon) choices.shopCoupons.set(group, coupon)
-      else choices.shopCoupons.delete(group)
-    }),
-
-    useKelbo: inTurn(async (kelbo: number) => {
-      const body = { buyerOrderAmount: order.orderAmount ?? 0, deductionNum: kelbo }
-      const { data } = await $http('order.getDeductionAmount', body)
-      order.deductionAmount = data.deductionAmount
-      choices.kelbo = kelbo
-    }),
+    useCoupon: (coupon?: CouponDto) => outbox.send(() => change({}, kelboInUse(), coupon)),
+    useShopCoupon: (group: ConfirmShopGroup, coupon?: CouponDto) =>
+      outbox.send(() => changeShop(group, coupon)),
+    useKelbo: (kelbo: number) => outbox.send(() => changeKelbo(kelbo)),
   })
+
+  async function changeShop(group: ConfirmShopGroup, coupon?: CouponDto) {
+    const index = order.orderDetailList.indexOf(group)
+    const { data } = await $http('order.getAmountByLocalCouponChange', linesWithCoupon(order, group, coupon))
+    const { orderDetailList, deductionAmount, ...amounts } = data
+    const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
+    // The order may have become too small for the coupon of the market.
+    await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
+    Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList[index]))
+    if (coupon) choices.shopCoupons.set(group, coupon)
+    else choices.shopCoupons.delete(group)
+  }
+
+  async function changeKelbo(kelbo: number) {
+    const body = { buyerOrderAmount: order.orderAmount ?? 0, deductionNum: kelbo }
+    const { data } = await $http('order.getDeductionAmount', body)
+    order.deductionAmount = data.deductionAmount
+    choices.kelbo = kelbo
+  }
 
   const kelboInUse = (): KelboUse => ({
     kelbo: choices.kelbo,

@@ -7,7 +7,7 @@ import { isRefund } from './caseKinds'
 import type { PickedGoods } from './picking'
 
 /** A goods that the buyer complains of, with what would come back for it: a copy of what was picked. */
-export interface ClaimLine extends AftersalesApplyGoods {
+interface ClaimLine extends AftersalesApplyGoods {
   claimedCount: number
   applyMaxAmount: string
   applyRefundBean: number

@@ -1,6 +1,6 @@
+import type { Code } from '@/api'
 import type { AftersalesOrder, AftersalesType } from '@/api/records/aftersales'
 import type { DictItem } from '@/api/records/dict'
-import type { Code } from '@/api/records/goodsDetail'
 import { dictFilter } from '@/norvane-df/filter'
 
 interface CaseKind {

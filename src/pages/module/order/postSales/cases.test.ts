@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
+import type { Code } from '@/api'
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
-import type { Code } from '@/api/records/goodsDetail'
 import { useDictStore } from '@/norvane-df/store'
 import { barControls, caseControlsOf, helpControls, rowControls } from './caseControls'
 import { caseFacts, isRefunded } from './caseFacts'

@@ -1,8 +1,13 @@
 import { reactive, ref, watch } from 'vue'
+import type { AftersalesApplyGoods } from '@/api/records/aftersales'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { claim, type Application } from './application'
 import type { PickedGoods } from './picking'
+
+/** How many units can still be claimed. */
+const unitsOf = (goods: AftersalesApplyGoods[]) =>
+  goods.reduce((sum, { afterSalesAbleCount }) => sum + afterSalesAbleCount, 0)
 
 /** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
 export function usePicking(form: Application, orderId: string, goodsSkuId: unknown) {
@@ -10,14 +15,15 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
   /** Which of the goods the application is about, by their places. */
   let taken: boolean[] = []
 
-  const load = useLoad(async () => {
-    const { data } = await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])
-    return (data ?? []).map((item): PickedGoods => ({
+  const ask = async () => (await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])).data ?? []
+
+  const load = useLoad(async () =>
+    (await ask()).map((item): PickedGoods => ({
       ...item,
       iss: Boolean(item.isAllowApply) && item.goodsSkuId === Number(goodsSkuId),
       $applyCount: 0,
-    }))
-  })
+    })),
+  )
   // Not while they are loaded: on a slow network an earlier answer may come late.
   watch(
     () => load.content,
@@ -42,5 +48,8 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
     show.value = false
   }
 
-  return reactive({ load, show, open, confirm })
+  /** Whether less can be claimed than when the page was opened: there is a new case about the order. */
+  const isClaimed = async () => unitsOf(await ask()) < unitsOf(load.content ?? [])
+
+  return reactive({ load, show, open, confirm, isClaimed })
 }

@@ -17,6 +17,8 @@ export function renewPurchaseList() {
 
 /** Puts goods on the purchase list. `tell` says that it is done. */
 export async function addToPurchaseList(lines: ConfirmItem[], tell: () => void) {
+  // When the answer gets lost they may be there all the same: whoever looks is to see them, and not to add them again.
+  useExtStore().STE_REFRESH(true)
   await $http('bill.shoppingcartbatch', cartLines(lines))
   tell()
   renewPurchaseList()

@@ -1,0 +1,18 @@
+import { buildRoute, onEvent, usePage } from '@/shell'
+
+/** What was filled in on a page when the login ended. Somebody else's login starts the app anew, without it. */
+const interrupted = new Map<string, object>()
+
+/**
+ * Keeps the fields of a form when the login ends, which closes its page. Whoever logs in again and comes back to that
+ * page finds them there: true tells that they have been filled in.
+ */
+export function useInterrupted(form: object, isUnsent: () => boolean): boolean {
+  const { row, query } = usePage()
+  const route = buildRoute(row.path, query)
+  const kept = interrupted.get(route)
+  interrupted.delete(route)
+  Object.assign(form, kept)
+  onEvent('userLogOut', () => void (isUnsent() && interrupted.set(route, { ...form })))
+  return Boolean(kept)
+}
