@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { dismissDialog, feedback, showModal, showToast } from './feedback'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { dismissDialog, feedback, showLoading, showModal, showToast, showToastNext } from './feedback'
 
 test('a question stays until its step has succeeded', async () => {
   let fails = true
@@ -32,17 +32,19 @@ test('what is asked while a step runs stays in sight, and the step is not forgot
   expect(await answer).toBe(true)
 })
 
-test('a patient message lets the one before it be read, and gives way to a later one', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
-  showToast('操作成功!')
-  showToast('无法连接到服务器！', { patient: true })
-  expect(feedback.notice?.title).toBe('操作成功!')
-  vi.advanceTimersByTime(1600)
+test('a message that can wait follows what is being read', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  showLoading()
+  showToastNext('无法连接到服务器！')
   expect(feedback.notice?.title).toBe('无法连接到服务器！')
-
-  showToast('操作成功!', { patient: true })
-  showToast('请输入验证码')
-  vi.advanceTimersByTime(9000)
-  expect(feedback.notice).toBeUndefined()
-  vi.useRealTimers()
+  showToast('已添加进货单')
+  showToastNext('无法连接到服务器！')
+  showToastNext('系统异常')
+  const seen: unknown[] = []
+  while (feedback.notice) {
+    if (feedback.notice.title !== seen.at(-1)) seen.push(feedback.notice.title)
+    vi.advanceTimersByTime(100)
+  }
+  expect(seen).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
 })

@@ -10,6 +10,8 @@ interface Notice {
   mask: boolean
   /** Where on the screen it stands. */
   place: 'upper' | 'middle' | 'lower'
+  /** When it goes by itself. */
+  end?: number
 }
 
 interface Modal {
@@ -34,26 +36,17 @@ export const feedback = shallowReactive<{ notice?: Notice; modal?: Modal; sheet?
 /** Milliseconds that a text takes to be read by somebody who isn't quick at it. */
 const readingTime = (text: string) => 600 + 110 * text.length
 
-/** Shows once the present message has been read. */
-let next: (() => void) | undefined
-
 /** Takes the place of what shows there, and goes after a while if a duration is given. */
 function showNotice(notice: Notice, duration = Infinity) {
+  notice.end = Date.now() + duration
   feedback.notice = notice
-  next = undefined
-  if (duration < Infinity) setTimeout(() => endNotice(notice), duration)
-}
-
-function endNotice(notice: Notice) {
-  if (feedback.notice !== notice) return
-  feedback.notice = undefined
-  next?.()
+  if (duration < Infinity)
+    setTimeout(() => feedback.notice === notice && (feedback.notice = undefined), duration)
 }
 
 /**
  * A short message in place of a loading indicator. It stays for its duration, or as long as it takes to
- * be read; a mask blocks touches for the duration only. What nobody has asked for may be `patient`: it lets another
- * message be read first.
+ * be read; a mask blocks touches for the duration only.
  */
 export function showToast(
   title: string,
@@ -61,20 +54,24 @@ export function showToast(
     icon = 'none' as ToastIcon,
     duration = 1500,
     mask = false,
-    patient = false,
     /** What the message speaks about: it stands above or below that, so that both can be seen. */
     beside = undefined as Element | null | undefined,
   } = {},
 ) {
-  const present = feedback.notice
-  if (patient && present?.kind === 'toast' && present.title !== title) {
-    next = () => showToast(title, { icon, duration, mask, beside })
-    return
-  }
   const place = beside ? placeBeside(beside) : 'middle'
   const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place })
   showNotice(notice, Math.max(duration, readingTime(title)))
   if (mask) setTimeout(() => (notice.mask = false), duration)
+}
+
+/**
+ * Shows a message once the one before it has been read. Whoever has just been told that a thing is done mustn't see in
+ * its place that a call in the background has failed. A message that comes late blocks no touches.
+ */
+export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}) {
+  const { notice } = feedback
+  if (notice?.kind !== 'toast' || notice.title === title) return showToast(title, options)
+  setTimeout(() => showToastNext(title, { ...options, mask: false }), notice.end! - Date.now())
 }
 
 function placeBeside(element: Element) {
