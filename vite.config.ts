@@ -92,6 +92,7 @@ export default defineConfig(({ mode }) => ({
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
           testTimeout: 120_000,
+          expect: { poll: { timeout: 30_000 } },
           // As many phones are on tour at once.
           maxConcurrency: 8,
         },

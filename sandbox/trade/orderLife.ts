@@ -74,7 +74,7 @@ export const boughtUnits = ({ lines }: ShopOrder) =>
   lines.filter(({ gift }) => !gift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
 
 function end(order: ShopOrder, reason: string) {
-  const { buyer, orders } = order.big
+  const { buyer } = order.big
   order.times.cancelled = now(buyer.world)
   order.cancelReason = reason
   returnStock(buyer.world, boughtUnits(order))
@@ -82,8 +82,7 @@ function end(order: ShopOrder, reason: string) {
     if (quota) countSold(buyer, { name: quota.name, units: -quota.units })
     if (gift) countGift(buyer.world, gift, 1)
   }
-  if (order.coupon) order.coupon.isUsed = false
-  if (order.big.coupon && orders.every(({ status }) => status === 20)) order.big.coupon.isUsed = false
+  for (const coupon of order.coupons) coupon.uses--
 }
 
 // Orders go on by themselves, unless something has happened to them meanwhile.
