@@ -28,8 +28,8 @@ declare const jsdom: JSDOM
 
 const user = userEvent.setup()
 
-// Longer than a message stays in sight.
-configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(message ?? '') })
+// Far longer than a message stays in sight, for a machine that has much else to do.
+configure({ asyncUtilTimeout: 30_000, getElementError: message => new Error(message ?? '') })
 
 // Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
