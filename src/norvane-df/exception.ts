@@ -25,11 +25,13 @@ export function handleExcepation(record: ExceptionRecord) {
 }
 
 /** Several calls can be refused at once; the login page is opened, and what is typed there kept. */
-export async function handleExcepationLogin() {
+export async function handleExcepationLogin({ code }: Pick<ExceptionRecord, 'code'>) {
   const user = useUserStore()
   const page = currentPage()
-  // Somebody has followed a link to it. The pages with a name are those of the start.
-  if (page && !page.row.name && !user.user.userId) {
+  // A login that isn't there has been ended by the user, unless there has been none: he has followed a link then.
+  const isWanted = code === 1002 || !user.user.userId
+  // Tab pages are at hand anyway, and those with a name are the start's.
+  if (isWanted && page && !page.row.tab && !page.row.name) {
     user.SET_NAVIGATOR(buildRoute(page.row.path, page.query))
   }
   await user.FedLogOut()

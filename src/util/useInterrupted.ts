@@ -1,4 +1,3 @@
-import { useUserStore } from '@/norvane-df/store'
 import { buildRoute, onEvent, usePage } from '@/shell'
 
 /** What was filled in on a page when the login ended. Somebody else's login starts the app anew, without it. */
@@ -14,10 +13,6 @@ export function useInterrupted(form: object, isUnsent: () => boolean): boolean {
   const kept = interrupted.get(route)
   interrupted.delete(route)
   Object.assign(form, kept)
-  onEvent('userLogOut', () => {
-    if (!isUnsent()) return
-    interrupted.set(route, { ...form })
-    useUserStore().SET_NAVIGATOR(route)
-  })
+  onEvent('userLogOut', () => void (isUnsent() && interrupted.set(route, { ...form })))
   return Boolean(kept)
 }

@@ -24,7 +24,7 @@ test.each([
 ])('%s who had to log in for a page finds %s', async (_, authenticationStatus, pages) => {
   await relaunch('/pages/module/commodity/goods-detail?id=12', { force: true })
   // Several calls of the page are refused.
-  await Promise.all([handleExcepationLogin(), handleExcepationLogin()])
+  await Promise.all([handleExcepationLogin({ code: 1001 }), handleExcepationLogin({ code: 1001 })])
   expect(stack()).toEqual(['mobile'])
 
   useUserStore().SET_USER_OTHER_INFO({ user: { userId: 1 }, buyer: { authenticationStatus } } as never)
