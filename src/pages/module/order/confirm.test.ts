@@ -212,7 +212,7 @@ test('missing gifts keep an order back, and the shop can be reminded of them', a
   await tap('提交订单')
   await see('赠品库存不足')
   await tap('提醒补库存')
-  await expect.poll(currentPath, { timeout: 5000 }).toBe(below)
+  await expect.poll(currentPath).toBe(below)
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toEqual([])
   expect(await sandbox.calls({ key: 'shopcart.replenishment' })).toMatchObject([{ body: { isGift: 1 } }])
 })
