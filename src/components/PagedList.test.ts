@@ -100,7 +100,7 @@ test('says that there is nothing, and what to do about it', async () => {
   expect(shop).toHaveBeenCalledOnce()
 })
 
-test('a reload that failed out of sight is made up for when the page shows again', async () => {
+test('a reload that has failed is made up for when the page shows again, or when the user wants it', async () => {
   let list!: ReturnType<typeof newGoods>
   const sandbox = await openSample(() => {
     list = newGoods()
@@ -112,6 +112,11 @@ test('a reload that failed out of sight is made up for when the page shows again
   await expect(list.reload()).rejects.toThrow()
   await expectRows(5)
   await back()
-  await expect.poll(async () => (await sandbox.calls({ key: 'newGoods.getListByCondition' })).length).toBe(3)
-  await back()
+  await expect.poll(() => list.outdated).toBe(false)
+
+  await sandbox.fail({ key: 'newGoods.getListByCondition', how: 'code -1', times: 1 })
+  pullDown()
+  await tap('加载失败，点击重试')
+  await expect.poll(() => list.outdated).toBe(false)
+  await expectRows(5)
 })

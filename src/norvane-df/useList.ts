@@ -30,6 +30,8 @@ export interface List<Row, Reply = unknown, Query = unknown> {
   reply?: Reply
   /** What the rows were found with. */
   query?: Query
+  /** The rows could not be brought up to date. */
+  outdated?: boolean
   keyOf(row: Row): string | undefined
   /** Loads the next page, or again the one that failed. Does nothing while a page is on its way or after the last. */
   loadMore(): Promise<void>
@@ -73,9 +75,9 @@ export function useList<Reply extends PageReply, Query extends object>(
   const methods = { keyOf, loadMore, reload, renew, catchUp, replace, remove, setAll }
   const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
   let latest = 0
-  /** The reload that is under way, and the one that has failed and left old rows. */
+  /** The reload that is under way, and the one that has failed and left outdated rows. */
   let renewing: (() => Promise<void>) | undefined
-  let owed: (() => Promise<void>) | undefined
+  let owed: () => Promise<void> = reload
 
   function keyOf(row: Row) {
     const value = (row as Record<string, unknown>)[key] ?? ''
@@ -102,12 +104,14 @@ export function useList<Reply extends PageReply, Query extends object>(
     if (!page) return
     const mine = ++latest
     renewing = renews
-    if (renews) owed = undefined
     Object.assign(state, { loadMoreStatus: 'loading', failed: false })
     try {
       const reply = await load(page, search)
       if (mine !== latest) return
-      if (renews) rows.length = 0
+      if (renews) {
+        rows.length = 0
+        list.outdated = false
+      }
       rows.push(...newOnes(reply.rows ?? []))
       validatePage(next, reply, endsBy)
       Object.assign(state, next)
@@ -116,7 +120,10 @@ export function useList<Reply extends PageReply, Query extends object>(
     } catch (error) {
       if (mine !== latest) return
       const staysAsItWas = renews !== undefined && rows.length > 0
-      if (staysAsItWas) owed = renews
+      if (staysAsItWas) {
+        owed = renews
+        list.outdated = true
+      }
       Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
       throw error
     } finally {
@@ -136,7 +143,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     if (clear || (isOther && !(keepsRows && rows.length))) {
       rows.length = 0
       initPage(state, pageSize)
-      Object.assign(list, { reply: undefined, query: undefined })
+      Object.assign(list, { reply: undefined, query: undefined, outdated: false })
     }
     await ask(newPageState(pageSize), search, reload)
   }
@@ -150,7 +157,7 @@ export function useList<Reply extends PageReply, Query extends object>(
   }
 
   function catchUp() {
-    return owed?.()
+    return list.outdated && !renewing ? owed() : undefined
   }
 
   function replace(row: Row) {
@@ -173,7 +180,8 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   function setAll(all: Row[]) {
     latest += 1
-    renewing = owed = undefined
+    renewing = undefined
+    list.outdated = false
     rows.splice(0, Infinity, ...all)
     Object.assign(state, { isPageEnd: true, loadMoreStatus: 'nomore', failed: false })
   }
