@@ -11,7 +11,7 @@ const steps = {
   pay: { from: [5], to: 10, refusal: '订单状态已变化，无法支付' },
   ship: { from: [10], to: 15, refusal: '订单不是待发货状态' },
   receive: { from: [15], to: 25, refusal: '订单不是待收货状态' },
-  cancel: { from: [5], to: 20, refusal: '订单已付款，无法取消' },
+  cancel: { from: [5], to: 20, refusal: '订单状态已变化，无法取消' },
   refund: { from: [10, 15], to: 20, refusal: '订单状态不支持退款' },
 } satisfies Record<string, { from: OrderStatus[]; to: OrderStatus; refusal: string }>
 

@@ -63,7 +63,9 @@ export async function openPage(
   document.body.innerHTML = '<div id="app"></div>'
   const app = createApp(App)
   app.config.errorHandler = application.error
-  app.use(createPinia()).use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {} })
+  app
+    .use(createPinia())
+    .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async () => {
     app.unmount()
