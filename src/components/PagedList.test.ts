@@ -54,9 +54,10 @@ test('fills the page, also where the first rows are there before', async () => {
   vi.stubGlobal(
     'IntersectionObserver',
     class {
+      private timer?: ReturnType<typeof setTimeout>
       constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
-      observe = () => void setTimeout(() => this.tell([{ isIntersecting: true }]))
-      disconnect() {}
+      observe = () => void (this.timer = setTimeout(() => this.tell([{ isIntersecting: true }])))
+      disconnect = () => clearTimeout(this.timer)
     },
   )
   onTestFinished(() => void vi.unstubAllGlobals())
@@ -97,4 +98,20 @@ test('says that there is nothing, and what to do about it', async () => {
   await see('没有商品')
   await tap('去逛逛')
   expect(shop).toHaveBeenCalledOnce()
+})
+
+test('a reload that failed out of sight is made up for when the page shows again', async () => {
+  let list!: ReturnType<typeof newGoods>
+  const sandbox = await openSample(() => {
+    list = newGoods()
+    return () => [draw(list)]
+  })
+  await expectRows(5)
+  await pushPage('/pages/system/system')
+  await sandbox.fail({ key: 'newGoods.getListByCondition', how: 'code -1', times: 1 })
+  await expect(list.reload()).rejects.toThrow()
+  await expectRows(5)
+  await back()
+  await expect.poll(async () => (await sandbox.calls({ key: 'newGoods.getListByCondition' })).length).toBe(3)
+  await back()
 })
