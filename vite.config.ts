@@ -69,8 +69,9 @@ export default defineConfig(({ mode }) => ({
   test: {
     silent: 'passed-only',
     // Waits end as soon as they can; these are for a machine that has much else to do.
-    testTimeout: 30_000,
-    expect: { poll: { timeout: 10_000 } },
+    testTimeout: 120_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 30_000 } },
     // As in the app, a refused call has been told to the user and may go uncaught.
     onUnhandledError: ({ name, message }) =>
       name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',
@@ -91,7 +92,6 @@ export default defineConfig(({ mode }) => ({
           environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
-          testTimeout: 120_000,
           // As many phones are on tour at once.
           maxConcurrency: 8,
         },

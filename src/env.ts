@@ -18,7 +18,7 @@ export const AIN = 'buyer'
 export const APP_RUN_ENV = (given.VITE_APP_RUN_ENV ?? 'prod') as 'prod' | 'dev' | 'test'
 /** What opens after the start: the home page, the advert count-down, or the framework's samples. */
 export const HOME_PAGE = (given.VITE_HOME_PAGE ?? 'FAST') as 'FAST' | 'AD' | 'DEMO'
-/** Number of the customer service as it is shown; it is dialled without the blanks. */
+/** Number of the customer service as it is shown. */
 export const SERVICE_HOTLINE = given.VITE_SERVICE_HOTLINE ?? '400 000 5100'
 export const SERVICE_EMAIL = given.VITE_SERVICE_EMAIL ?? 'service@example.com'
 /** Who runs the app, and the number under which its website is registered. */

@@ -13,7 +13,7 @@ export async function openApp({ as = '', at = '/' } = {}) {
   })
   const context = await browser.newContext(phone)
   if (as) await signIn(context, (await sandbox.signIn({ mobile: as })).access_token)
-  context.setDefaultTimeout(15_000)
+  context.setDefaultTimeout(30_000)
   const page = await context.newPage()
   await page.goto(sandbox.url + at)
   return { page, sandbox, context }

@@ -11,9 +11,8 @@ test('who is told that a goods is sold out finds it on the purchase list, and pa
   await sandbox.changeGoods({ spuCode: '071555', change: { stock: 0 } })
   await tap('提交订单')
   await tap('去重新选择')
-  const height = () => current(page).getByText('货号：071555').boundingBox()
-  await expect.poll(async () => Math.round((await height())?.y ?? 0)).toBeGreaterThan(300)
-  expect((await height())!.y).toBeLessThan(400)
+  const soldOut = current(page).getByText('货号：071555')
+  await expect.poll(async () => (await soldOut.boundingBox())?.y).toBeCloseTo(350, -2)
 
   await tap('结算')
   await tap('提交订单')

@@ -83,5 +83,5 @@ test('a category leads to its section, however early it is tapped', async () => 
   const topOf = async (part: string) => (await tree.locator(part).boundingBox())!.y
   const distance = async () => (await topOf('section:last-child > h2')) - (await topOf('.category-sections'))
   await expect.poll(distance).toBeLessThan(1)
-  expect(await tree.locator('.strip .chosen').textContent()).toContain('过冬备货')
+  await tree.locator('.strip .chosen', { hasText: '过冬备货' }).waitFor()
 })

@@ -12,8 +12,7 @@ test('a long list opens at the goods that the buyer is sent back to, and is foun
   await page.goto(`${sandbox.url}/#/pages/module/purchase/purchase_tabbar?${query}`)
 
   const goods = current(page).locator('.goods-facts', { hasText: spuCode }).first()
-  const isInPlace = () =>
-    expect.poll(async () => (await goods.boundingBox())?.y, { timeout: 15_000 }).toBeCloseTo(300, -2)
+  const isInPlace = () => expect.poll(async () => (await goods.boundingBox())?.y).toBeCloseTo(300, -2)
   await isInPlace()
 
   await goods.tap()

@@ -25,21 +25,24 @@ test('earlier words fold by the rows that they fill', async () => {
     await chips.getByLabel('展开').waitFor()
   }
 
+  const rows = async () => (await shown())[0]
+  const count = async () => (await shown())[1]
+
   await open('recommend')
-  expect((await shown())[0]).toBe(2)
+  await expect.poll(rows).toBe(2)
   await chips.getByLabel('展开').tap()
-  expect((await shown())[1]).toBe(40)
+  await expect.poll(count).toBe(40)
   await chips.getByLabel('收起').tap()
-  expect((await shown())[0]).toBe(2)
+  await expect.poll(rows).toBe(2)
 
   await open('factoryDelivery')
-  const [rows, kept] = await shown()
-  expect(rows).toBe(6)
-  expect(await page.evaluate(() => JSON.parse(localStorage.factoryDeliverySearchHistory).length)).toBe(kept)
+  await expect.poll(rows).toBe(6)
+  const kept = () => page.evaluate(() => JSON.parse(localStorage.factoryDeliverySearchHistory).length)
+  await expect.poll(kept).toBe(await count())
   await chips.getByLabel('展开').tap()
-  expect((await shown())[0]).toBe(3)
+  await expect.poll(rows).toBe(3)
   await chips.getByLabel('展开').tap()
-  expect((await shown())[1]).toBe(40)
+  await expect.poll(count).toBe(40)
 })
 
 test('a search that begins on a tab looks everywhere again, whatever market the buyer has been to', async () => {

@@ -21,9 +21,23 @@ test('a first start ends on the log-in page, and a log-in opens the home page', 
 })
 
 test('a phone loads less than 150 KB of script and style before the log-in page', async () => {
-  const { page } = await openApp()
+  const { page, sandbox } = await openApp({ at: '/sandbox/' })
+  await page.addInitScript(() => {
+    const observer = new MutationObserver(() => {
+      if (!document.querySelector('.page input')) return
+      performance.mark('log-in page')
+      observer.disconnect()
+    })
+    observer.observe(document, { childList: true, subtree: true })
+  })
+  await page.goto(sandbox.url)
   await current(page).getByPlaceholder('请输入手机号码').waitFor()
-  const files = await page.evaluate(() => performance.getEntriesByType('resource').map(({ name }) => name))
+  // What the buyer may need next is fetched some time after it.
+  const files = await page.evaluate(() => {
+    const [{ startTime: end }] = performance.getEntriesByName('log-in page')
+    const before = performance.getEntriesByType('resource').filter(({ startTime }) => startTime < end)
+    return before.map(({ name }) => name)
+  })
   const sizes = files
     .filter(name => /\.(js|css)$/.test(name))
     .map(async name => gzipSync(await (await fetch(name)).arrayBuffer()).length)
@@ -60,7 +74,7 @@ test('a tab that was left comes back as it was', async () => {
   await current(page).getByText('我的订单').waitFor()
   await tab(page, '首页').tap()
   await tab(page, '首页').and(page.locator('[aria-current]')).waitFor()
-  expect(before.equals(await signIn.screenshot({ animations: 'disabled' }))).toBe(true)
+  await expect.poll(async () => before.equals(await signIn.screenshot({ animations: 'disabled' }))).toBe(true)
 })
 
 test('an ended login leads to the log-in page, however slow the start is', async () => {

@@ -16,7 +16,9 @@ test('a head sticks without a jump, and the list below it starts again in its pl
 
   const [head, list] = ['.sticky-section > .head', '.sticky-section .shops']
   const navEnd = await endOf('.nav-bar')
-  await scroll((await box(head)).y - navEnd - 30)
+  /** How far the head still is from a place just before it sticks. What stands above it is drawn bit by bit. */
+  const distance = async () => (await box(head)).y - navEnd - 30
+  await expect.poll(async () => (await scroll(await distance()), distance())).toBeCloseTo(0, 0)
   const before = (await box(list)).y
   await scroll(200)
   expect((await box(head)).y).toBeCloseTo(navEnd, 0)
@@ -27,7 +29,7 @@ test('a head sticks without a jump, and the list below it starts again in its pl
   expect((await box(head)).y).toBeCloseTo(navEnd, 0)
 
   await screen.locator('.sort-bar').getByText('分类').tap()
-  expect((await box('.drop-down')).y).toBeCloseTo(await endOf('.sort-bar'), 0)
+  await expect.poll(async () => (await box('.drop-down')).y - (await endOf('.sort-bar'))).toBeCloseTo(0, 0)
 })
 
 test('a choice that makes the head grow hides nothing of the list', async () => {
@@ -39,8 +41,11 @@ test('a choice that makes the head grow hides nothing of the list', async () => 
   await screen.locator('.scroller').evaluate(area => area.scrollTo(0, 700))
   await screen.getByText('五金工具', { exact: true }).tap()
   await screen.getByText('手动工具', { exact: true }).waitFor()
-  const { y, height } = (await screen.locator('.head').boundingBox())!
-  expect(y + height - (await list.boundingBox())!.y).toBeLessThan(2)
+  const hidden = async () => {
+    const { y, height } = (await screen.locator('.head').boundingBox())!
+    return y + height - (await list.boundingBox())!.y
+  }
+  await expect.poll(hidden).toBeLessThan(2)
 })
 
 test('tabs lead to their sections, also after something on the page has changed', async () => {
@@ -62,5 +67,5 @@ test('tabs lead to their sections, also after something on the page has changed'
   await page.getByText('领取成功').waitFor()
   await tabs.getByText('店铺券').tap()
   await expect.poll(() => below(3)).toBeLessThan(2)
-  expect(await tabs.locator('.chosen').textContent()).toContain('店铺券')
+  await tabs.locator('.chosen', { hasText: '店铺券' }).waitFor()
 })

@@ -81,13 +81,15 @@ test('one confirmation makes one order, with which stock, list, coupon and Kelbo
   expect(stockOf(items)).toEqual(stock.map((units, index) => units - items[index].goodsCount))
   expect(await listed()).toBe(lines - items.length)
   expect(balanceOf(buyer).availableNum).toBe(kelbo - 30)
-  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.isUsed).toBe(true)
+  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.uses).toBe(
+    big.orders.length,
+  )
 
   await moveTime(buyer.world, 13 * hour)
   expect(big.orders.map(({ status }) => status)).toEqual(big.orders.map(() => 20))
   expect(stockOf(items)).toEqual(stock)
   expect(items.every(item => findLine(buyer, { ...item, shoppingCartId: item.shoppingCartId! }))).toBe(true)
-  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.isUsed).toBe(false)
+  expect(heldCoupons(buyer).find(({ recordId }) => recordId === coupon.couponRecordId)!.uses).toBe(0)
 })
 
 test.each<

@@ -9,6 +9,7 @@ import { freightOf } from '../trade/freight'
 import { mostKelboFor } from '../trade/kelbo'
 import { kelboToCents } from '../trade/kelboRules'
 import { marketRules } from '../trade/market'
+import { amountOf } from '../trade/payments'
 import { findLine } from '../trade/purchaseList'
 import { quote } from '../trade/quote'
 import { findItem, isGone } from '../trade/shelves'
@@ -47,7 +48,7 @@ export const checkoutAnswers = {
   'shopcart.shoppingcart': ({ world, buyer, body }) => {
     const big = placeOrder(buyer, body)
     const [first] = big.orders
-    const due = big.orders.reduce((sum, { sums }) => sum + sums.payable, 0)
+    const due = amountOf(big.orders)
     const isTooMuch = due > toCents(marketRules(world).paymentLimit) && big.orders.length > 1
     return {
       data: {

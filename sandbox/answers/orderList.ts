@@ -1,7 +1,7 @@
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { orderRecord } from '../records/orderRecord'
-import { openCaseOf, openQuickRefund } from '../trade/cases'
+import { checkQuickRefund, openCaseOf, openQuickRefund } from '../trade/cases'
 import type { ShopOrder } from '../trade/order'
 import { findShopOrder, ordersNamed } from '../trade/orderBook'
 import { boughtUnits, cancelOrder, may, receiveOrder } from '../trade/orderLife'
@@ -84,6 +84,7 @@ export const orderListAnswers = {
   },
   'order.refund': ({ buyer, body }) => {
     const orders = ordersFor(buyer, body.orderId, 'refund')
+    orders.forEach(checkQuickRefund)
     for (const order of orders) openQuickRefund(order, body.aftersalesApplyReason, body.applyRemark)
     return { data: { msg: '退款申请已提交，请等待商家审核' } }
   },

@@ -8,14 +8,12 @@ import { marketRules } from '../trade/market'
 import type { ShopOrder } from '../trade/order'
 import { ordersNamed } from '../trade/orderBook'
 import { may, payableUntil } from '../trade/orderLife'
-import { payments, startPayment, wasStarted, type Payment } from '../trade/payments'
+import { amountOf, payments, startPayment, wasStarted, type Payment } from '../trade/payments'
 
 /** One order is named by itself, several by a list. */
 type AnyRequest = PaymentRequest | MergedPaymentRequest
 
 const isDue = (order: ShopOrder) => may(order, 'pay')
-
-const amountOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable, 0)
 
 /** Orders by their names, each once, without those that are paid. When all are, the buyer is told so. */
 function unpaid(buyer: Buyer, names: string[]): ShopOrder[] {

@@ -7,7 +7,7 @@ import type {
 import { now, writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
-import type { Case } from '../trade/case'
+import { amountOf, type Case } from '../trade/case'
 import { detailOf, isRefund, receiptTime, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
@@ -26,7 +26,7 @@ export const caseGoods = ({ lines }: Case) =>
 export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { order, times, lines, state } = item
   const { shop, big } = order
-  const amount = toYuan(lines.reduce((sum, line) => sum + line.amount, 0)).toFixed(2)
+  const amount = toYuan(amountOf(item)).toFixed(2)
   const isFactory = shop.sellerType === 2
   const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
   const goodsLines = caseGoods(item)

@@ -7,6 +7,7 @@ import type {
 import { day, now, writtenTime } from '../clock'
 import { orderLine, serviceCentreOf } from './orderRecord'
 import { goodsPicture } from '../pictures'
+import { amountOf } from '../trade/case'
 import { casesOf } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { OrderStatus, ShopOrder } from '../trade/order'
@@ -95,16 +96,17 @@ const shopPart = (order: ShopOrder): OrderDetailShop => ({
 
 /** The goods whose money has come back. */
 function refunded(orders: ShopOrder[]) {
-  const claims = casesOf(orders[0].big.buyer)
-    .filter(({ order, times }) => times.refunded && orders.includes(order))
-    .flatMap(({ lines }) => lines)
+  const cases = casesOf(orders[0].big.buyer).filter(
+    ({ order, times }) => times.refunded && orders.includes(order),
+  )
+  const claims = cases.flatMap(({ lines }) => lines)
   return {
     sellerAftersalesOrderGoodsInfoDtoList: claims.map(({ line, count }) => ({
       ...orderLine(line),
       goodsCount: count,
     })),
     afterGoodsCount: claims.reduce((total, { count }) => total + count, 0),
-    afterAmount: toYuan(claims.reduce((total, { amount }) => total + amount, 0)),
+    afterAmount: toYuan(cases.reduce((total, item) => total + amountOf(item), 0)),
   }
 }
 

@@ -52,6 +52,10 @@ export interface Case {
 
 export const worldOf = ({ order }: Case) => order.big.buyer.world
 
+/** The cents that are asked for. An order that hasn't arrived is paid back with its freight. */
+export const amountOf = ({ lines, isQuick, order }: Case) =>
+  lines.reduce((sum, { amount }) => sum + amount, isQuick ? order.sums.freight : 0)
+
 export function note(item: Case, action: string, text: string, remark = '') {
   item.entries.unshift({ action, text, remark, time: now(worldOf(item)) })
 }

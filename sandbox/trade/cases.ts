@@ -5,6 +5,7 @@ import { newCase, note, worldOf, type Case, type CaseLine, type CaseTerms, type 
 import { goOn, mayTake, takeStep } from './caseLife'
 import { household, type FamilyBond } from './family'
 import type { OrderLine, ShopOrder } from './order'
+import { may } from './orderLife'
 import { addAvailable, cartOfCase, type Cart } from './purchaseList'
 import { seedCases } from './seededCases'
 
@@ -31,13 +32,16 @@ export function findOwnCase(buyer: Buyer, name: unknown): Case {
 
 const casesOn = (order: ShopOrder) => casesOf(order.big.buyer).filter(item => item.order === order)
 
+/** Nothing comes of a case that was cancelled, or refused without a word to the platform. */
+const isInVain = ({ state, isPlatformAsked }: Case) => state === 20 || (state === 7 && !isPlatformAsked)
+
 /** The case of an order that is still going on. */
 export const openCaseOf = (order: ShopOrder) =>
-  casesOn(order).find(({ state }) => ![7, 15, 20].includes(state))
+  casesOn(order).find(item => item.state !== 15 && !isInVain(item))
 
 export const hasCases = (order: ShopOrder) => casesOn(order).length > 0
 
-/** What of a line can still be complained of: units, money in cents, and Kelbo. */
+/** What of a line is in no case yet: units, money in cents, and Kelbo. */
 export interface Claimable {
   line: OrderLine
   count: number
@@ -45,22 +49,24 @@ export interface Claimable {
   kelbo: number
 }
 
-export function claimableOf(order: ShopOrder): Claimable[] {
-  const claimed = casesOn(order)
-    .filter(({ state }) => state !== 7 && state !== 20)
-    .flatMap(({ lines }) => lines)
+function unclaimedOf(order: ShopOrder): Claimable[] {
+  const claimed = casesOn(order).flatMap(item => (isInVain(item) ? [] : item.lines))
   return order.lines.map(line => {
     const ofLine = claimed.filter(claim => claim.line === line)
     const sum = (field: 'count' | 'amount' | 'kelbo') =>
       ofLine.reduce((total, claim) => total + claim[field], 0)
     return {
       line,
-      count: line.gift || order.status !== 25 ? 0 : line.count - sum('count'),
+      count: line.count - sum('count'),
       amount: line.paid - sum('amount'),
       kelbo: line.kelbo - sum('kelbo'),
     }
   })
 }
+
+/** What can be complained of: nothing before it has arrived, and no gifts. */
+export const claimableOf = (order: ShopOrder) =>
+  unclaimedOf(order).map(claim => (claim.line.gift || order.status !== 25 ? { ...claim, count: 0 } : claim))
 
 const kindsFor: Record<number, CaseType[]> = { 0: [1, 2, 3, 4], 1: [1, 2, 3, 4], 2: [1, 2, 7] }
 
@@ -83,10 +89,14 @@ export function openCase(order: ShopOrder, terms: CaseTerms): Case {
   return addCase(order, terms)
 }
 
+export function checkQuickRefund(order: ShopOrder) {
+  if (order.type !== 1 || !may(order, 'refund')) refuse('订单状态不支持退款')
+  if (openCaseOf(order)) refuse('该订单已有处理中的售后单')
+}
+
 /** Asks for all the money of an order that hasn't arrived yet. */
 export function openQuickRefund(order: ShopOrder, reason: string, remark: string): Case {
-  if (order.type !== 1 || (order.status !== 10 && order.status !== 15)) refuse('订单状态不支持退款')
-  if (openCaseOf(order)) refuse('该订单已有处理中的售后单')
+  checkQuickRefund(order)
   const lines = order.lines.map((line): CaseLine => ({
     line,
     count: line.count,
@@ -106,6 +116,8 @@ function addCase(order: ShopOrder, terms: CaseTerms): Case {
 /** After a refusal the platform can be asked once. A day later it decides for the buyer. */
 export function askPlatform(item: Case, reason: string) {
   if (item.state !== 7 || item.isPlatformAsked) refuse('当前状态不支持平台介入')
+  const unclaimed = new Map(unclaimedOf(item.order).map(({ line, count }) => [line, count]))
+  if (item.lines.some(({ line, count }) => count > unclaimed.get(line)!)) refuse('商品已重新申请售后')
   item.isPlatformAsked = true
   note(item, 'CREATE_PLATFORM_APPROVE', '买家申请平台介入', reason)
   later(worldOf(item), day, () => mayTake(item, 'overrule') && takeStep(item, 'overrule'))

@@ -77,12 +77,11 @@ export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
   takeStock(world, wanted)
   removeLines(buyer, { skuDeleteList: listed })
   for (const gift of gifts) countGift(world, gift, -1)
-  for (const { chosen } of [offer.coupons, ...offer.shops.map(({ coupons }) => coupons)])
-    if (chosen) chosen.isUsed = true
 
   const notes = new Map(data.orderDetailList.map(group => [group.sellerId, group.noteMessage]))
   const parts = offer.shops.map(shop => orderPart(shop, notes.get(shop.shop.id)))
   const big = newOrder(buyer, parts, { created: now(world), address, ...offer, coupon: offer.coupons.chosen })
+  for (const coupon of big.orders.flatMap(({ coupons }) => coupons)) coupon.uses++
   for (const { quota } of big.orders.flatMap(({ lines }) => lines)) if (quota) countSold(buyer, quota)
   ordersOf(buyer).unshift(big)
   confirmation.placed = big

@@ -13,7 +13,8 @@ export interface HeldCoupon {
   coupon: Coupon
   begin: number
   end: number
-  isUsed: boolean
+  /** How many shops' orders it takes something off. It can be used again once all of them are cancelled. */
+  uses: number
 }
 
 export const heldCoupons = buyerState(({ id, world }) =>
@@ -21,7 +22,7 @@ export const heldCoupons = buyerState(({ id, world }) =>
     ...validity(findCoupon(couponId)!, now(world) - claimed * day),
     recordId: world.nextId(),
     coupon: findCoupon(couponId)!,
-    isUsed: used !== undefined,
+    uses: used === undefined ? 0 : 1,
   })),
 )
 
@@ -36,8 +37,7 @@ function validity({ beginsAfter = 0, days }: Coupon, claimed: number) {
 const isExpired = ({ end }: HeldCoupon, time: number) => end < time
 
 /** As the app asks for them: 0 not used, 1 used, 2 expired. */
-export const useStateOf = (held: HeldCoupon, time: number) =>
-  held.isUsed ? 1 : isExpired(held, time) ? 2 : 0
+export const useStateOf = (held: HeldCoupon, time: number) => (held.uses ? 1 : isExpired(held, time) ? 2 : 0)
 
 export const isUsable = (held: HeldCoupon, time: number) => useStateOf(held, time) === 0 && held.begin <= time
 
@@ -73,7 +73,7 @@ export function claimCoupon(buyer: Buyer, id: unknown) {
     ...validity(coupon, now(world)),
     recordId: world.nextId(),
     coupon,
-    isUsed: false,
+    uses: 0,
   })
 }
 

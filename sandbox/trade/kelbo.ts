@@ -27,7 +27,8 @@ export function movementsOf(buyer: Buyer): Movement[] {
     }),
   ])
   const ofCases = casesOf(buyer)
-    .filter(({ isQuick, times }) => !isQuick && times.refunded)
+    // What a cancelled order gives back is counted already.
+    .filter(({ order, times }) => !order.times.cancelled && times.refunded)
     .map(({ order, lines, times }): Movement => {
       const num = sum(lines, ({ kelbo }) => kelbo)
       return { source: sources.refund, num, time: times.refunded!, order, big: order.big }

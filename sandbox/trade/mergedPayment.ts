@@ -10,7 +10,10 @@ import { couponsFor, worth, type CouponChoice } from './quote'
 /** What can still be taken off unpaid orders that are paid together. */
 export interface MergeOffer {
   coupons: CouponChoice
-  /** Each order takes one coupon of the market, and Kelbo once. Local warehouses alone take no Kelbo. */
+  /**
+   * Each order takes one coupon of the market, and Kelbo once. Local warehouses alone take no Kelbo, and the orders of
+   * family accounts nothing that is the buyer's.
+   */
   couponOrders: ShopOrder[]
   kelboOrders: ShopOrder[]
   mostKelbo: number
@@ -19,14 +22,15 @@ export interface MergeOffer {
 const leftOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable - sums.freight, 0)
 
 export function mergeOffer(buyer: Buyer, orders: ShopOrder[], coupon: Code = ''): MergeOffer {
-  const couponOrders = orders.filter(({ sums }) => !sums.platformCoupon)
+  const own = orders.filter(({ big }) => big.buyer === buyer)
+  const couponOrders = own.filter(({ sums }) => !sums.platformCoupon)
   const coupons = couponsFor(
     buyer,
     couponOrders.flatMap(({ lines }) => lines),
     undefined,
     coupon,
   )
-  const withoutKelbo = orders.filter(({ sums }) => !sums.kelbo)
+  const withoutKelbo = own.filter(({ sums }) => !sums.kelbo)
   const kelboOrders = withoutKelbo.some(({ shop }) => shop.sellerType !== 1) ? withoutKelbo : []
   const left = Math.max(0, leftOf(kelboOrders) - worth(coupons.chosen))
   return { coupons, couponOrders, kelboOrders, mostKelbo: mostKelboFor(buyer, left) }
@@ -48,8 +52,8 @@ export function payTogether(
 
   if (chosen) {
     takeOff(offer.couponOrders, discount, 0)
-    chosen.isUsed = true
-    offer.couponOrders[0].big.coupon ??= chosen
+    for (const { coupons } of offer.couponOrders) coupons.push(chosen)
+    chosen.uses = offer.couponOrders.length
   }
   if (kelbo) takeOff(offer.kelboOrders, 0, kelbo)
   if (!payable) for (const order of orders) payOrder(order, 'kelbo')

@@ -67,8 +67,8 @@ export interface ShopOrder {
   sums: ShopSums
   /** How many are used to pay for it. */
   kelbo: number
-  /** The shop's own coupon that it used. */
-  coupon?: HeldCoupon
+  /** The shop's own coupon and the market's, if it used them. */
+  coupons: HeldCoupon[]
   /** 1: logistics; 2: express. Otherwise the service centre brings it. */
   sendMethod?: 1 | 2
   note: string
@@ -86,8 +86,6 @@ export interface BigOrder {
   buyer: Buyer
   created: number
   address: AddressRecord
-  /** The market's coupon that it used. */
-  coupon?: HeldCoupon
   /** A key of the dictionary "fin_pay_mode". */
   payMode?: string
   orders: ShopOrder[]
@@ -118,6 +116,7 @@ interface Terms {
   /** In the order of the parts. */
   sums: Sums
   kelbo?: number
+  /** The market's. */
   coupon?: HeldCoupon
 }
 
@@ -129,7 +128,7 @@ export function newOrder(
 ): BigOrder {
   const day = dayjs(created).format('YYYYMMDD')
   const id = buyer.world.nextId()
-  const big: BigOrder = { id, no: `DD${day}${id}`, buyer, created, address, coupon, orders: [] }
+  const big: BigOrder = { id, no: `DD${day}${id}`, buyer, created, address, orders: [] }
   const kelboOfShops = spread(
     kelbo,
     sums.shops.map(shop => shop.kelbo),
@@ -148,7 +147,7 @@ export function newOrder(
       lines: dividedAmong(part.lines, shopSums.payable - shopSums.freight, kelboOfShops[index]),
       sums: shopSums,
       kelbo: kelboOfShops[index],
-      coupon: part.coupon,
+      coupons: [part.coupon, coupon].filter(held => held !== undefined),
       sendMethod: part.sendMethod,
       note: part.note ?? '',
       times: { created },

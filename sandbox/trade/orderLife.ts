@@ -11,7 +11,7 @@ const steps = {
   pay: { from: [5], to: 10, refusal: '订单状态已变化，无法支付' },
   ship: { from: [10], to: 15, refusal: '订单不是待发货状态' },
   receive: { from: [15], to: 25, refusal: '订单不是待收货状态' },
-  cancel: { from: [5], to: 20, refusal: '订单已付款，无法取消' },
+  cancel: { from: [5], to: 20, refusal: '订单状态已变化，无法取消' },
   refund: { from: [10, 15], to: 20, refusal: '订单状态不支持退款' },
 } satisfies Record<string, { from: OrderStatus[]; to: OrderStatus; refusal: string }>
 
@@ -74,7 +74,7 @@ export const boughtUnits = ({ lines }: ShopOrder) =>
   lines.filter(({ gift }) => !gift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
 
 function end(order: ShopOrder, reason: string) {
-  const { buyer, orders } = order.big
+  const { buyer } = order.big
   order.times.cancelled = now(buyer.world)
   order.cancelReason = reason
   returnStock(buyer.world, boughtUnits(order))
@@ -82,8 +82,7 @@ function end(order: ShopOrder, reason: string) {
     if (quota) countSold(buyer, { name: quota.name, units: -quota.units })
     if (gift) countGift(buyer.world, gift, 1)
   }
-  if (order.coupon) order.coupon.isUsed = false
-  if (order.big.coupon && orders.every(({ status }) => status === 20)) order.big.coupon.isUsed = false
+  for (const coupon of order.coupons) coupon.uses--
 }
 
 // Orders go on by themselves, unless something has happened to them meanwhile.

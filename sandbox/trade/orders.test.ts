@@ -3,9 +3,9 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { Buyer } from '../buyer'
 import { day, hour, moveTime } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
-import type { CaseType } from './case'
+import { amountOf, type CaseType } from './case'
 import { takeStep, type CaseStep } from './caseLife'
-import { casesOf, claimableOf, openCase, openQuickRefund } from './cases'
+import { askPlatform, casesOf, claimableOf, openCase, openQuickRefund } from './cases'
 import { balanceOf } from './kelbo'
 import type { OrderStatus, ShopOrder } from './order'
 import { ordersOf } from './orderBook'
@@ -162,6 +162,29 @@ describe('an after-sales case', () => {
     takeStep(item, 'finish')
     expect(order.status).toBe(20)
     expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
+  })
+
+  test('for a quick refund gives all back, even when the order has arrived meanwhile', () => {
+    const order = orderIn(15, ({ type, kelbo, sums }) => type === 1 && kelbo > 0 && sums.freight > 0)
+    const item = openQuickRefund(order, '1', '')
+    receiveOrder(order)
+    const before = balanceOf(buyer).availableNum
+    takeStep(item, 'approve')
+    takeStep(item, 'finish')
+    expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
+    expect(amountOf(item)).toBe(order.sums.payable)
+  })
+
+  test('that was refused goes to the platform, unless its goods are in another one', () => {
+    const first = open(1, 0)
+    takeStep(first, 'refuse')
+    const { order, lines } = first
+    const again = { type: 1 as const, reason: '1', remark: '', lines }
+    const second = openCase(order, again)
+    expect(() => askPlatform(first, '')).toThrow('商品已重新申请售后')
+    takeStep(second, 'cancel')
+    askPlatform(first, '')
+    expect(() => openCase(order, again)).toThrow('申请数量不能超过可售后数量')
   })
 
   test('of every state is there to look at', () => {

@@ -20,6 +20,9 @@ export interface Payment {
   outcome: 'open' | 'success' | 'failed'
 }
 
+/** What some orders cost, in cents. */
+export const amountOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable, 0)
+
 export const payments = worldState(() => new Map<string, Payment>())
 
 export function startPayment(buyer: Buyer, terms: Pick<Payment, 'mode' | 'amount' | 'orders'>): Payment {
@@ -36,8 +39,8 @@ export const wasStarted = (world: World, orders: ShopOrder[]) =>
   )
 
 /**
- * Ends the payment with a number, or the newest that is open, and tells how. Money for orders that have ended meanwhile
- * goes back.
+ * Ends the payment with a number, or the newest that is open, and tells how. Money for orders that have ended meanwhile,
+ * or cost something else by now, goes back.
  */
 export function settlePayment(world: World, serial: string, isPaid: boolean): Payment['outcome'] {
   const payment = serial
@@ -45,7 +48,8 @@ export function settlePayment(world: World, serial: string, isPaid: boolean): Pa
     : [...payments(world).values()].findLast(({ outcome }) => outcome === 'open')
   if (!payment) throw new Error(serial ? `No payment has the number ${serial}.` : 'No payment is open.')
   if (payment.outcome === 'success') return 'success'
-  const isDue = payment.orders.every(order => may(order, 'pay'))
+  const { orders, amount } = payment
+  const isDue = !orders.length || (orders.every(order => may(order, 'pay')) && amountOf(orders) === amount)
   payment.outcome = isPaid && isDue ? 'success' : 'failed'
   if (payment.outcome === 'success') deliver(payment)
   return payment.outcome

@@ -4,7 +4,7 @@ import { $http } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { useList } from '@/norvane-df/useList'
 import { useLoad, type Load } from '@/norvane-df/useLoad'
-import { onShow } from '@/shell'
+import { back, onShow, pushPage } from '@/shell'
 import { openSample, pullDown, see, seeNot, tap } from '@/testing'
 import Loaded from './Loaded.vue'
 import PagedList from './PagedList.vue'
@@ -89,4 +89,22 @@ test('a call with values waits for them, and only the answer to the latest ones 
   await see('两把钳子')
   void goods.load('锯子')
   await seeNot('两把钳子')
+})
+
+test('what could not be renewed is renewed when the page shows again', async () => {
+  let version = 0
+  let load!: Load<string>
+  await openSample(() => {
+    load = useLoad(async () => {
+      if (++version === 2) throw unreachable
+      return `第${version}版`
+    })
+    return () => [draw(load)]
+  })
+  await see('第1版')
+  await expect(load.reload()).rejects.toBe(unreachable)
+  await see('第1版')
+  await pushPage('/pages/system/system')
+  await back()
+  await see('第3版')
 })

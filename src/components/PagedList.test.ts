@@ -98,3 +98,19 @@ test('says that there is nothing, and what to do about it', async () => {
   await tap('去逛逛')
   expect(shop).toHaveBeenCalledOnce()
 })
+
+test('a reload that failed out of sight is made up for when the page shows again', async () => {
+  let list!: ReturnType<typeof newGoods>
+  const sandbox = await openSample(() => {
+    list = newGoods()
+    return () => [draw(list)]
+  })
+  await expectRows(5)
+  await pushPage('/pages/system/system')
+  await sandbox.fail({ key: 'newGoods.getListByCondition', how: 'code -1', times: 1 })
+  await expect(list.reload()).rejects.toThrow()
+  await expectRows(5)
+  await back()
+  await expect.poll(async () => (await sandbox.calls({ key: 'newGoods.getListByCondition' })).length).toBe(3)
+  await back()
+})

@@ -1,4 +1,4 @@
-import { currentPage, dismissDialog } from '@/shell'
+import { buildRoute, currentPage, dismissDialog } from '@/shell'
 import { LoginNeeded, setLoginHandler } from './request'
 import { router } from './router'
 import { useUserStore } from './store/user'
@@ -26,7 +26,13 @@ export function handleExcepation(record: ExceptionRecord) {
 
 /** Several calls can be refused at once; the login page is opened, and what is typed there kept. */
 export async function handleExcepationLogin() {
-  await useUserStore().FedLogOut()
+  const user = useUserStore()
+  const page = currentPage()
+  // Somebody has followed a link to it. The pages with a name are those of the start.
+  if (page && !page.row.name && !user.user.userId) {
+    user.SET_NAVIGATOR(buildRoute(page.row.path, page.query))
+  }
+  await user.FedLogOut()
   if (currentPage()?.row.name === 'login') return
   // Nobody waits any more for the answer to what a page was asking.
   while (dismissDialog()) continue

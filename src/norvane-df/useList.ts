@@ -40,6 +40,8 @@ export interface List<Row, Reply = unknown, Query = unknown> {
   reload(options?: { clear?: boolean }): Promise<void>
   /** Asks again for all rows that are there, in one call, so that the user keeps his place. */
   renew(): Promise<void>
+  /** Does again what should have brought the rows that are there up to date, and has failed. */
+  catchUp(): Promise<void> | undefined
   /** Puts a row in the place of the one with its key. */
   replace(row: Row): void
   /** Takes out the rows with these keys, and has the back end fill the gap. */
@@ -68,11 +70,12 @@ export function useList<Reply extends PageReply, Query extends object>(
   type Row = RowOf<Reply>
   const state = reactive({ ...newPageState(pageSize), failed: false })
   const rows = reactive<Row[]>([]) as Row[]
-  const methods = { keyOf, loadMore, reload, renew, replace, remove, setAll }
+  const methods = { keyOf, loadMore, reload, renew, catchUp, replace, remove, setAll }
   const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
   let latest = 0
-  /** A reload is under way. */
-  let renewing = false
+  /** The reload that is under way, and the one that has failed and left old rows. */
+  let renewing: (() => Promise<void>) | undefined
+  let owed: (() => Promise<void>) | undefined
 
   function keyOf(row: Row) {
     const value = (row as Record<string, unknown>)[key] ?? ''
@@ -92,13 +95,14 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   /**
    * Asks for the page after those that `next` counts. What is shown changes only when it is there. Tells whether it was
-   * still wanted then.
+   * still wanted then. `renews` is the step that starts again with it.
    */
-  async function ask(next: PageState, search: Query, renews = false) {
+  async function ask(next: PageState, search: Query, renews?: () => Promise<void>) {
     const page = conactPageParams(next, {})
     if (!page) return
     const mine = ++latest
     renewing = renews
+    if (renews) owed = undefined
     Object.assign(state, { loadMoreStatus: 'loading', failed: false })
     try {
       const reply = await load(page, search)
@@ -111,11 +115,12 @@ export function useList<Reply extends PageReply, Query extends object>(
       return true
     } catch (error) {
       if (mine !== latest) return
-      const staysAsItWas = renews && rows.length > 0
+      const staysAsItWas = renews !== undefined && rows.length > 0
+      if (staysAsItWas) owed = renews
       Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
       throw error
     } finally {
-      if (mine === latest) renewing = false
+      if (mine === latest) renewing = undefined
     }
   }
 
@@ -133,15 +138,19 @@ export function useList<Reply extends PageReply, Query extends object>(
       initPage(state, pageSize)
       Object.assign(list, { reply: undefined, query: undefined })
     }
-    await ask(newPageState(pageSize), search, true)
+    await ask(newPageState(pageSize), search, reload)
   }
 
   async function renew() {
     if (!list.query) return reload()
     const pages = Math.max(1, Math.ceil(rows.length / pageSize))
-    const isLatest = await ask(newPageState(pageSize * pages), list.query, true)
+    const isLatest = await ask(newPageState(pageSize * pages), list.query, renew)
     // From here on pages are of the usual size again. A row that comes twice is left out.
     if (isLatest) state.pageParams = { pageSize, pageNum: Math.max(1, Math.floor(rows.length / pageSize)) }
+  }
+
+  function catchUp() {
+    return owed?.()
   }
 
   function replace(row: Row) {
@@ -164,7 +173,7 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   function setAll(all: Row[]) {
     latest += 1
-    renewing = false
+    renewing = owed = undefined
     rows.splice(0, Infinity, ...all)
     Object.assign(state, { isPageEnd: true, loadMoreStatus: 'nomore', failed: false })
   }

@@ -22,15 +22,20 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
   const loaded = reactive({ content: undefined, waiting: true, load, reload }) as Load<Content, Values>
   let wanted = call.length ? undefined : ([] as unknown[] as Values)
   let latest = 0
+  let hasFailed = false
 
   async function load(...values: Values) {
     const mine = ++latest
     if (JSON.stringify(values) !== JSON.stringify(wanted)) loaded.content = undefined
     wanted = values
+    hasFailed = false
     loaded.waiting = loaded.content === undefined
     try {
       const content = await call(...values)
       if (mine === latest) loaded.content = content
+    } catch (failure) {
+      hasFailed = mine === latest
+      throw failure
     } finally {
       if (mine === latest) loaded.waiting = false
     }
@@ -43,8 +48,8 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
   async function askIfMissing() {
     // The page's own hooks come first.
     await Promise.resolve()
-    const hasFailed = !loaded.waiting && loaded.content === undefined
-    if (!latest || hasFailed) await reload()
+    const isMissing = !loaded.waiting && loaded.content === undefined
+    if (!latest || hasFailed || isMissing) await reload()
   }
   onShow(askIfMissing)
   onPullDownRefresh(askIfMissing)

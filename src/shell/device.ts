@@ -49,9 +49,9 @@ export const getPosition = () =>
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, { timeout: 10000 })
   })
 
-/** Hands a number to the dialler. */
+/** Hands a number to the dialler, without the blanks that it is written with. */
 export function dial(number: string) {
-  location.href = `tel:${encodeURIComponent(number)}`
+  location.href = `tel:${encodeURIComponent(number.replaceAll(' ', ''))}`
 }
 
 const probe = document.createElement('div')

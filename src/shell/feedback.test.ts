@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
-import { dismissDialog, feedback, showModal } from './feedback'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { dismissDialog, feedback, showLoading, showModal, showToast, showToastNext } from './feedback'
 
 test('a question stays until its step has succeeded', async () => {
   let fails = true
@@ -30,4 +30,21 @@ test('what is asked while a step runs stays in sight, and the step is not forgot
   await first
   expect(feedback.modal?.content).toBe('还有问题吗?')
   expect(await answer).toBe(true)
+})
+
+test('a message that can wait follows what is being read', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  showLoading()
+  showToastNext('无法连接到服务器！')
+  expect(feedback.notice?.title).toBe('无法连接到服务器！')
+  showToast('已添加进货单')
+  showToastNext('无法连接到服务器！')
+  showToastNext('系统异常')
+  const seen: unknown[] = []
+  while (feedback.notice) {
+    if (feedback.notice.title !== seen.at(-1)) seen.push(feedback.notice.title)
+    vi.advanceTimersByTime(100)
+  }
+  expect(seen).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
 })

@@ -10,6 +10,8 @@ interface Notice {
   mask: boolean
   /** Where on the screen it stands. */
   place: 'upper' | 'middle' | 'lower'
+  /** When it goes by itself. */
+  end?: number
 }
 
 interface Modal {
@@ -36,6 +38,7 @@ const readingTime = (text: string) => 600 + 110 * text.length
 
 /** Takes the place of what shows there, and goes after a while if a duration is given. */
 function showNotice(notice: Notice, duration = Infinity) {
+  notice.end = Date.now() + duration
   feedback.notice = notice
   if (duration < Infinity)
     setTimeout(() => feedback.notice === notice && (feedback.notice = undefined), duration)
@@ -59,6 +62,16 @@ export function showToast(
   const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place })
   showNotice(notice, Math.max(duration, readingTime(title)))
   if (mask) setTimeout(() => (notice.mask = false), duration)
+}
+
+/**
+ * Shows a message once the one before it has been read. Whoever has just been told that a thing is done mustn't see in
+ * its place that a call in the background has failed. A message that comes late blocks no touches.
+ */
+export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}) {
+  const { notice } = feedback
+  if (notice?.kind !== 'toast' || notice.title === title) return showToast(title, options)
+  setTimeout(() => showToastNext(title, { ...options, mask: false }), notice.end! - Date.now())
 }
 
 function placeBeside(element: Element) {

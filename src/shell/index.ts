@@ -11,6 +11,7 @@ export {
   showLoading,
   showModal,
   showToast,
+  showToastNext,
   type ToastIcon,
 } from './feedback'
 export { events, onEvent } from './events'

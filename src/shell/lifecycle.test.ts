@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { openPage, openSample, see } from '@/testing'
 import { afterShow, onPullDownRefresh, onReachBottom, onShow } from './lifecycle'
-import { currentPage, pressBackKey, pushPage, updateShown } from './pages'
+import { currentPage, pressBackKey, pushPage, relaunch, updateShown } from './pages'
 
 test('the page tells its life to the tab on show, and not to those that are kept beside it', async () => {
   const told: string[] = []
@@ -54,4 +54,15 @@ test('what can wait gives way to a page that is being opened', async () => {
   expect(told).toHaveBeenCalledTimes(1)
   await pressBackKey()
   await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(2))
+})
+
+test('what can wait is left undone when its page has been closed', async () => {
+  const told = vi.fn()
+  await openSample(() => {
+    afterShow(told)
+    return () => [h('p')]
+  })
+  await relaunch('/pages/system/system')
+  for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
+  expect(told).not.toHaveBeenCalled()
 })

@@ -10,7 +10,7 @@ import {
   type InjectionKey,
 } from 'vue'
 import { callSafely } from './callSafely'
-import { whenIdle } from './idle'
+import { cancelIdle, whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
 import { currentPage, isNavigating } from './pages'
 import type { Query } from './route'
@@ -63,9 +63,12 @@ export function onShow(hook: () => unknown) {
 /** As `onShow`, once everything has been drawn: for what the user can wait for. */
 export function afterShow(hook: () => unknown) {
   const page = usePage()
+  let idle = 0
+  const wait = () => void (idle = whenIdle(begin))
   // Whoever goes on to another page waits for that one.
-  const begin = () => (isNavigating() ? void whenIdle(begin) : page.shown && hook())
-  onShow(() => void whenIdle(begin))
+  const begin = () => (isNavigating() ? wait() : page.shown && hook())
+  onShow(wait)
+  onScopeDispose(() => cancelIdle(idle))
 }
 
 /** Turns true once what the component has drawn can be seen: what lies further down may follow then. */

@@ -210,6 +210,7 @@ function rearrange(move: Move, page: Page) {
   }[move]()
   if (!pageStack.includes(page)) pageStack.push(page)
   for (const gone of closed) {
+    gone.shown = false
     const place = livingPages.indexOf(gone)
     if (place >= 0) livingPages.splice(place, 1)
   }

@@ -1,4 +1,5 @@
 import { inject, onScopeDispose, shallowReactive, type InjectionKey } from 'vue'
+import { callSafely } from './callSafely'
 import { currentPage, livingPages, type Page } from './pages'
 import { getManifest, type WindowId, type WindowPlace, type WindowRow } from './table'
 
@@ -106,7 +107,7 @@ export function windowReady(window: OverlayWindow) {
 
 /** Notices come after the step that caused them has ended. */
 function notify(window: OverlayWindow, name: 'show' | 'hide') {
-  if (window.ready) setTimeout(() => window.notices[name].forEach(notice => notice()))
+  if (window.ready) setTimeout(() => window.notices[name].forEach(notice => callSafely(notice)))
 }
 
 /** The window that the calling component lies in. */

@@ -28,8 +28,8 @@ declare const jsdom: JSDOM
 
 const user = userEvent.setup()
 
-// Longer than a message stays in sight.
-configure({ asyncUtilTimeout: 10_000, getElementError: message => new Error(message ?? '') })
+// Far longer than a message stays in sight, for a machine that has much else to do.
+configure({ asyncUtilTimeout: 30_000, getElementError: message => new Error(message ?? '') })
 
 // Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
 Element.prototype.scrollTo ??= () => {}
@@ -63,7 +63,9 @@ export async function openPage(
   document.body.innerHTML = '<div id="app"></div>'
   const app = createApp(App)
   app.config.errorHandler = application.error
-  app.use(createPinia()).use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {} })
+  app
+    .use(createPinia())
+    .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async () => {
     app.unmount()

@@ -8,11 +8,14 @@ type Id = CouponDto['id']
 export function useClaims(after: () => Promise<void>) {
   const underWay = reactive(new Set<Id>())
 
-  async function claim({ id }: CouponDto) {
+  async function claim(coupon: CouponDto) {
+    const { id } = coupon
     if (underWay.has(id)) return
     underWay.add(id)
     try {
       await $http('index.getCoupon', {}, {}, [id])
+      // Whatever becomes of the renewal.
+      coupon.getFlag = 1
       await after()
     } finally {
       underWay.delete(id)

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+import { currentPath, openPage, see } from '@/testing'
 import { events } from '@/shell'
 
 vi.mock('@/env', async original => ({ ...(await original<object>()), HOME_PAGE: 'AD' }))
@@ -9,8 +9,10 @@ test('the advert can be left after three seconds, and leads home', async () => {
   events.once('mainPageReady', ready)
   await openPage('/norvane-df/pages/init')
   expect(ready).toHaveBeenCalledOnce()
-  await seeNot(/立即体验/)
-  await expect.poll(() => see(/立即体验/).catch(() => undefined), { timeout: 5000 }).toBeTruthy()
-  await tap(/立即体验/)
+  const opened = Date.now()
+  const button = await see(/立即体验/)
+  expect(Date.now() - opened).toBeGreaterThan(1500)
+  // Soon the advert leaves by itself.
+  button.click()
   await expect.poll(currentPath).toBe('/pages/module/index/index')
 })

@@ -1,5 +1,5 @@
 import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type EntryOf, type ReplyOf } from '@/api'
-import { hideLoading, showLoading, showToast, type HttpFailure, type HttpReply } from '@/shell'
+import { hideLoading, showLoading, showToastNext, type HttpFailure, type HttpReply } from '@/shell'
 import { getToken } from '../token'
 import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
@@ -63,7 +63,7 @@ export async function $http(
     reply = await sent
   } catch (failure) {
     console.warn('请求异常返回', (failure as HttpFailure).errMsg)
-    showToast('无法连接到服务器！', { duration: 2000, mask: true })
+    showToastNext('无法连接到服务器！', { duration: 2000, mask: true })
     throw unreachable
   } finally {
     if (toastBefore) hideLoading()
@@ -90,7 +90,7 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
   const accepted = code === 1 && statusCode !== 500 && statusCode !== 401
   if (accepted) return reply
 
-  const showRefusal = () => showToast(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
+  const showRefusal = () => showToastNext(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
   if (statusCode === 401 && token) {
     const failure = new LoginNeeded(1002, '登录已过期或注销,已阻止此次API请求')
     // A late answer to a call of an earlier login says nothing about the present one.

@@ -47,6 +47,7 @@ export async function tokenChange() {
   startBackgroundWork()
   await extension.beforeHomePage().catch(error => console.warn(error))
   goHome()
+  extension.afterLogin()
 }
 
 /** Once the first page can be seen: it may ask the user for permissions. */

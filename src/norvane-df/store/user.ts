@@ -40,7 +40,7 @@ export const useUserStore = defineStore('user', {
     seller: {} as Partial<SellerProfile>,
     position: {} as Partial<WarehousePosition>,
     serviceprovider: {} as Partial<ServiceCentre>,
-    /** Path of the page that was refused for want of a login. */
+    /** The page that was refused for want of a login, or was left with something unsent when it ended. */
     navigatorTo: '',
     currentRole: '',
     /** The home page's chain of pop-ups may still run. */

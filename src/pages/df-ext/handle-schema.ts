@@ -1,7 +1,7 @@
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { isNavigating, launch, pushPage } from '@/shell'
+import { isNavigating, launch, pushPage, type PageRoute, type Target } from '@/shell'
 import { schemeTarget } from './schemeTarget'
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
@@ -16,9 +16,8 @@ export async function handlerSchema() {
   const target = schemeTarget(link)
   if (!target) return
 
-  const store = useExtStore()
   if (target.activityId !== undefined) {
-    store.STE_LIVE_SELLERINFO({
+    useExtStore().STE_LIVE_SELLERINFO({
       activityId: target.activityId,
       sellerImageUrl: '',
       sellerName: '',
@@ -26,7 +25,13 @@ export async function handlerSchema() {
       foretellFlag: '',
     })
   }
+  await openAboveHome(target)
+}
+
+/** Opens a page as soon as there is a home page to go back to, whose pop-ups stay away. */
+export async function openAboveHome(target: Target | PageRoute) {
   if (!(await homeIsReady())) return
+  const store = useExtStore()
   store.SCHEME_INDEX_CLOSEVOZUVED(true)
   setTimeout(() => store.SCHEME_INDEX_CLOSEVOZUVED(false), 2000)
   await pushPage(target)

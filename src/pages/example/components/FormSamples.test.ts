@@ -18,11 +18,12 @@ test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', 
   const sandbox = await open()
   await tap('获取验证码')
   await see('拖动滑块完成拼图')
-  const first = await see('滑块')
+  const picture = () => document.querySelector<HTMLImageElement>('.captcha .background')!.src
+  const first = picture()
   expectRefusal('common.smsCode')
   await dragSlider(-30)
   await see('验证失败')
-  await waitFor(async () => expect(await see('滑块')).not.toBe(first))
+  await expect.poll(picture).not.toBe(first)
 
   await dragSlider(Number(await sandbox.solution()))
   await see('验证码已发送')

@@ -44,6 +44,21 @@ test('an order goes where and how the buyer wants, once, however often he taps',
   expect(second.body).toMatchObject({ expressFee: 0, orderDetailList: [{ noteMessage: '请发新货' }] })
 })
 
+test('what was written for an order is there again after a look back, until that is placed', async () => {
+  await openConfirm()
+  await type('留言', '请发新货')
+  await pressBackKey()
+  await expect.poll(openPages).toEqual([below])
+  await pushPage({ path, query: { data: items } })
+  const note = async () => (await screen.findByLabelText<HTMLTextAreaElement>('留言')).value
+  expect(await note()).toBe('请发新货')
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  await pressBackKey()
+  await pushPage({ path, query: { data: items } })
+  expect(await note()).toBe('')
+})
+
 test('goods that are sold out meanwhile lead back to the purchase list', async () => {
   const sandbox = await openConfirm()
   await see('提交订单')
@@ -197,7 +212,7 @@ test('missing gifts keep an order back, and the shop can be reminded of them', a
   await tap('提交订单')
   await see('赠品库存不足')
   await tap('提醒补库存')
-  await expect.poll(currentPath, { timeout: 5000 }).toBe(below)
+  await expect.poll(currentPath).toBe(below)
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toEqual([])
   expect(await sandbox.calls({ key: 'shopcart.replenishment' })).toMatchObject([{ body: { isGift: 1 } }])
 })

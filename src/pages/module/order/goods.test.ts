@@ -35,7 +35,7 @@ test('who cancels an order comes back to where its page was opened', async () =>
   await openGoods(5)
   await tap('取消订单')
   await see('取消成功')
-  await vi.waitFor(() => expect(currentPath()).toBe(below), 3000)
+  await vi.waitFor(() => expect(currentPath()).toBe(below))
 })
 
 test('every goods leads to how it was when it was ordered', async () => {

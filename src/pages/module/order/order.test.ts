@@ -110,6 +110,18 @@ test('several orders are paid together, with a coupon and Kelbo for all of them'
   await see(String(due), '.price')
 })
 
+test('an order that has ended meanwhile leaves the list when it is to be paid', async () => {
+  const sandbox = await list(1)
+  const mobile = '13800000001'
+  const [{ orderNo }] = await sandbox.ordersToPay({ mobile })
+  await tap(`大订单 ${orderNo}`)
+  await sandbox.nextDeadline({ mobile, seconds: 0 })
+  ;(await see('合并付款', '.tick-bar *')).click()
+  expectRefusal('order.mergePaymentsPay')
+  await tap('继续付款')
+  await seeNot(`大订单号: ${orderNo}`)
+})
+
 test('several orders are received at once, but not those of a family account', async () => {
   await list(3)
   const receive = async () => (await see('确认收货', '.tick-bar *')).click()

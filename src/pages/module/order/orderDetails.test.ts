@@ -25,7 +25,7 @@ test('who has his goods says so, and the list hears of it', async () => {
   await tap('确认收货')
   await see('收货成功')
   expect(document.querySelector('.bottom-bar')!.textContent).not.toContain('确认收货')
-  await vi.waitFor(() => expect(document.body.textContent).toMatch(/完成时间\d/), 5000)
+  await vi.waitFor(() => expect(document.body.textContent).toMatch(/完成时间\d/))
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
 

@@ -43,7 +43,7 @@ test('a sale gives way to the next, and with it a tab that the next one lacks', 
   await sandbox.fail({ key: 'index.rank1List', how: 'nothing found' })
   await type('关键词', '还没搜')
   const next = { flashTimeId: String(Number(flashTimeId) + 1), ...firstPage }
-  await expect.poll(query, { timeout: 8000 }).toEqual(next)
+  await expect.poll(query).toEqual(next)
   await seeNot('五金工具')
   expect(await see('关键词')).toHaveProperty('value', '还没搜')
 })

@@ -29,6 +29,16 @@ test('on a slow network the next coupon can be claimed before the first one is t
   expect(await sandbox.calls({ key: 'index.getCoupon' })).toHaveLength(2)
 })
 
+test('a coupon is marked as claimed, also where the offers fail to load again', async () => {
+  const sandbox = await openPage('/pages/module/activity/collection/couponCenter')
+  const claim = await see('立即领取')
+  await sandbox.fail({ key: 'index.couponCenter', how: 'no answer', times: 1 })
+  claim.click()
+  await see('领取成功')
+  await expect.poll(() => claim.textContent!.trim()).toBe('已领取')
+  await see('无法连接到服务器！')
+})
+
 test('the back end decides on a coupon that has been claimed before', async () => {
   expectRefusal('index.getCoupon')
   const sandbox = await openPage('/pages/module/activity/collection/couponCenter')

@@ -4,16 +4,16 @@ import { useExtStore } from '@/norvane-df/store'
 import { openedOrder } from './amounts'
 
 /** What the page begins with. */
-interface LoadedOrder {
+interface Confirmation {
   order: ConfirmOrderData
   /** Some of the goods have been taken off sale: nothing can be ordered. */
   isSoldOut?: boolean
 }
 
-export async function loadOrder({
+export async function loadConfirmation({
   data: items = [],
   sourceType,
-}: Partial<ConfirmQuery>): Promise<LoadedOrder> {
+}: Partial<ConfirmQuery>): Promise<Confirmation> {
   const isFromList = items.some(({ shoppingCartId }) => shoppingCartId)
   if (!isFromList) return { order: openedOrder((await $http('shopcart.buynow', items)).data, { sourceType }) }
 
