@@ -141,8 +141,12 @@ export function choosePart(search: Search, id: string | number = search.tagsOf!)
 /** Every search but the first one of a category goes by what the search box names. A brand is no word. */
 export const wordsOf = ({ ofBrand, tab }: Search) => (ofBrand ? '' : tab)
 
-const from = ({ searchMode, isSpecialOffer }: Search): SearchPlace['from'] =>
-  searchMode === 2 ? 'comprehensiveMarketGoods' : isSpecialOffer ? 'specialPriceGoods' : ''
+/** Where every call looks. */
+const place = ({ searchMode, isSpecialOffer, regionId, isGoodsFactory }: Search) => {
+  const from: SearchPlace['from'] =
+    searchMode === 2 ? 'comprehensiveMarketGoods' : isSpecialOffer ? 'specialPriceGoods' : ''
+  return { from, regionId, isGoodsFactory }
+}
 
 /** The market of the page, as most calls want it. */
 const market = ({ searchMode, comprehensiveId, streetId }: Search) =>
@@ -156,16 +160,14 @@ const streetOf = ({ searchMode }: Search, { streetId }: ComprehensiveSearchConte
 
 /** What all calls for found goods and shops say. */
 const common = (search: Search) => ({
+  ...place(search),
+  ...market(search),
   goodsCategoryId: search.goodsCategoryId,
   words: search.words,
   salesAsc: search.sorting.order.salesAsc ?? null,
   priceAsc: search.sorting.order.priceAsc ?? null,
   brandList: search.brandList,
   mktActivityType: search.mktActivityType,
-  from: from(search),
-  ...market(search),
-  regionId: search.regionId,
-  isGoodsFactory: search.isGoodsFactory,
 })
 
 const typed = ({ filter: { minSalePrice, maxSalePrice, startWholesale } }: Search) => ({
@@ -189,51 +191,45 @@ export const latestOf = ({ sellerType, goodsSearchwordsStatisticsId, handleWords
 
 /** For words that have found nothing. */
 export const relatedQuery = (search: Search) => ({
-  goodsCategoryId: '',
-  words2: search.words,
-  from: from(search),
+  ...place(search),
   comprehensiveId: search.comprehensiveId,
   streetId: search.streetId,
-  regionId: search.regionId,
-  isGoodsFactory: search.isGoodsFactory,
+  goodsCategoryId: '',
+  words2: search.words,
 })
 
 export const shopQuery = (search: Search) => ({ ...common(search), sellerType: search.sellerType })
 
 /** For goods like the one that a search has proposed. */
 export const similarQuery = (search: Search, context: ComprehensiveSearchContext, like: Anchor) => ({
-  ...like,
-  from: from(search),
+  ...place(search),
   comprehensiveId: search.searchMode === 2 ? String(search.comprehensiveId) : null,
   streetId: streetOf(search, context),
-  regionId: search.regionId,
-  isGoodsFactory: search.isGoodsFactory,
+  ...like,
 })
 export type Anchor = Pick<SimilarGoodsQuery, 'goodsId' | 'goodsCategoryRank3Id'>
 
 /** For what the search can be narrowed down by. */
 export const filterQuery = (search: Search, context: ComprehensiveSearchContext) => ({
-  goodsCategoryId: search.goodsCategoryId,
-  words: search.words,
-  pageNum: 1,
-  pageSize: 10,
-  sellerType: search.sellerType,
-  brandList: search.brandList,
-  from: from(search),
-  goodsSearchwordsStatisticsId: search.goodsSearchwordsStatisticsId,
+  ...place(search),
   comprehensiveId: market(search).comprehensiveId,
   streetId: streetOf(search, context),
-  regionId: search.regionId,
-  isGoodsFactory: search.isGoodsFactory,
+  goodsCategoryId: search.goodsCategoryId,
+  words: search.words,
+  brandList: search.brandList,
+  sellerType: search.sellerType,
+  goodsSearchwordsStatisticsId: search.goodsSearchwordsStatisticsId,
+  pageNum: 1,
+  pageSize: 10,
 })
 
 /** For the activities that the found goods take part in. */
 export const activityQuery = (search: Search) => ({
   ...common(search),
   ...typed(search),
-  pageNum: 1,
-  pageSize: 20,
   goodsCategoryIdList: search.goodsCategoryIdList,
   sellerType: search.sellerType,
   goodsSearchwordsStatisticsId: search.goodsSearchwordsStatisticsId,
+  pageNum: 1,
+  pageSize: 20,
 })
