@@ -54,9 +54,10 @@ test('fills the page, also where the first rows are there before', async () => {
   vi.stubGlobal(
     'IntersectionObserver',
     class {
+      private timer?: ReturnType<typeof setTimeout>
       constructor(private readonly tell: (entries: { isIntersecting: boolean }[]) => void) {}
-      observe = () => void setTimeout(() => this.tell([{ isIntersecting: true }]))
-      disconnect() {}
+      observe = () => void (this.timer = setTimeout(() => this.tell([{ isIntersecting: true }])))
+      disconnect = () => clearTimeout(this.timer)
     },
   )
   onTestFinished(() => void vi.unstubAllGlobals())

@@ -4,7 +4,7 @@ import { sendFile } from '@/norvane-df/request/upload'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
-import { showToast } from '@/shell'
+import { showModal, showToast } from '@/shell'
 import { takeFiles } from './takeFiles'
 
 /** Lets the user take or choose a picture to search for. */
@@ -13,11 +13,18 @@ export async function takePicture(): Promise<File | undefined> {
   return picture
 }
 
-/** Opens the page of goods that look like a picture, as soon as they are found. */
-export async function searchByPicture(picture: File, market?: ComprehensiveSearchContext) {
-  const goods = await findByPicture(picture, market)
-  if (!goods) return
-  useExtStore().SET_IMGAGEDATA(goods)
+/**
+ * Opens the page of goods that look like a picture, as soon as they are found. After a failure the user can try again
+ * without taking another picture.
+ */
+export async function searchByPicture(picture: File, market?: ComprehensiveSearchContext): Promise<void> {
+  const { data, msg, cancelled } = await send(picture, market)
+  if (cancelled) return showToast(msg)
+  if (!data) {
+    const triesAgain = await showModal({ content: msg, confirmText: '重试' })
+    return triesAgain ? searchByPicture(picture, market) : undefined
+  }
+  useExtStore().SET_IMGAGEDATA(data)
   // With its address the page can search for the same picture elsewhere.
   const query = { url: URL.createObjectURL(picture) }
   await router.push({ path: '/pages/module/recommend/image-search', query })
@@ -34,14 +41,13 @@ export async function findByPicture(
   picture: File,
   market?: ComprehensiveSearchContext,
 ): Promise<FoundGoods[] | undefined> {
-  const { data, msg } = await sendFile(index.imagesearch, picture, {
-    field: 'imageFile',
-    texts: placeOf(market),
-    loading: '搜索中',
-  })
+  const { data, msg } = await send(picture, market)
   if (!data) showToast(msg)
   return data
 }
+
+const send = (picture: File, market?: ComprehensiveSearchContext) =>
+  sendFile(index.imagesearch, picture, { field: 'imageFile', texts: placeOf(market), loading: '搜索中' })
 
 /** The fields that keep a search within a market. */
 function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {

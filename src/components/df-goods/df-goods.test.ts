@@ -143,6 +143,14 @@ test('an offer that ends while the sheet is open takes its price along, and noth
   expect(await footer()).not.toBe(before)
 })
 
+test('a goods says that it has lost its last specification', async () => {
+  const { sandbox, wanted } = await openSheet(examples.special)
+  const { spuCode, goodsId } = examples.ordinary
+  await sandbox.changeGoods({ spuCode, change: { isRemoved: true } })
+  wanted.value = goodsId
+  await see('该商品已没有可选的规格')
+})
+
 test('the seller is asked once for what is sold out', async () => {
   const goods = examples.partlySoldOut
   const [soldOut, other] = goods.skus

@@ -87,8 +87,9 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
     hideLoading()
     throw new RefusedCall(reply)
   }
-  const accepted = code === 1 && statusCode !== 500 && statusCode !== 401
-  if (accepted) return reply
+  const accepted = reply && code === 1 && statusCode !== 500 && statusCode !== 401
+  // An empty list may lack its rows.
+  if (accepted) return { ...reply, rows: reply.rows ?? [] }
 
   const showRefusal = () => showToastNext(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
   if (statusCode === 401 && token) {

@@ -3,7 +3,7 @@ import { feedback } from '@/shell/feedback'
 import { currentPath, openPage, see, seeNot } from '@/testing'
 import type { RunningSandbox } from '../../../sandbox'
 import { getToken, setToken } from '../token'
-import { addressOf } from './client'
+import { addressOf, Request } from './client'
 import { $http, askAhead, isHandledFailure, RefusedCall, setLoginHandler } from './index'
 
 const somePage = '/norvane-df/pages/404'
@@ -32,6 +32,14 @@ test.each([
   await see(message ?? (reply as { msg: string }).msg)
 
   expect(isHandledFailure(await failureOf(call(false)))).toBe(false)
+})
+
+test('an empty list may lack its rows', async () => {
+  vi.spyOn(Request.prototype, 'request').mockResolvedValueOnce({
+    statusCode: 200,
+    data: { code: 1, rows: null },
+  })
+  expect((await call()).rows).toEqual([])
 })
 
 test('code 0 takes the indicator down, says nothing and ends', async () => {

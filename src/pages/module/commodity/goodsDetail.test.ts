@@ -58,6 +58,13 @@ test('in the place of a deleted goods others are offered, each above its page', 
   expect(await sandbox.calls({ key: 'index.getGoodsByRank2' })).toHaveLength(1)
 })
 
+test('a goods without any specification left counts as deleted', async () => {
+  const sandbox = await openPage('/pages/system/system')
+  await sandbox.changeGoods({ spuCode: ordinary.spuCode, change: { isRemoved: true } })
+  await pushPage(`${path}?id=${ordinary.goodsId}`)
+  await see('该商品已删除')
+})
+
 test('a goods that could not be loaded can be asked for again', async () => {
   const sandbox = await openPage('/pages/system/system')
   await sandbox.fail({ key: 'bill.detail', how: 'not JSON', times: 1 })

@@ -2,10 +2,13 @@ import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http, RefusedCall } from '@/norvane-df/request'
 import { showToast } from '@/shell'
 
-/** The goods with this id, or with this number where there is no id; or that its seller has deleted it. */
+/**
+ * The goods with this id, or with this number where there is no id; or that its seller has deleted it, be it by its last
+ * specification.
+ */
 export async function loadGoods(goodsId: string, spuCode: string): Promise<GoodsDetail | 'deleted'> {
   const { data, msg } = await ask(goodsId, spuCode)
-  if (data) return data
+  if (data) return data === 'deleted' || data.goodsSkuList.length ? data : 'deleted'
   showToast(msg)
   throw new RefusedCall({ msg })
 }

@@ -35,7 +35,7 @@ export function useCartPages(
       sign,
     )
     cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
-    return { rows: reply.rows ?? [], lastPage: reply.lastPage }
+    return { rows: reply.rows, lastPage: reply.lastPage }
   }
 
   async function all(first: PageQuery, query: { words: string }): Promise<CartPage> {

@@ -8,7 +8,9 @@ const inMarket = { path: '/pages/module/recommend/search-input', query: { compre
 
 test('a picture finds goods, and the next one others', async () => {
   const sandbox = await openPage('/pages/module/recommend/search-input')
+  await sandbox.fail({ key, how: 'no answer', times: 1 })
   await addPhoto('以图搜图')
+  await tap('重试')
   await expect.poll(currentPath).toBe(path)
   await see(/^货号/)
   await sandbox.fail({ key, how: 'HTTP 413', times: 1 })

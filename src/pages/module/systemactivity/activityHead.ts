@@ -16,8 +16,6 @@ export async function activityHead(link: Query): Promise<Partial<CollectionHead>
   const replies = await Promise.allSettled(calls)
   // With one answer the page does. Without any it asks again.
   if (replies.every(({ status }) => status === 'rejected')) await calls[0]
-  const known = replies
-    .flatMap(reply => (reply.status === 'fulfilled' ? (reply.value.rows ?? []) : []))
-    .at(-1)
+  const known = replies.flatMap(reply => (reply.status === 'fulfilled' ? reply.value.rows : [])).at(-1)
   return { bannerImage: known?.bannerImage, collectionName: known?.activityName }
 }
