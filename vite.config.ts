@@ -9,7 +9,7 @@ import { compileAhead, openWith } from './scripts/chunks.ts'
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
 
-/** 750rpx are the width of the phone, whose hundredth part of it the root's font size is set to. */
+/** 750rpx are the width of the phone, and 100 of them the root's font size. */
 const rpxUnit = {
   postcssPlugin: 'rpx-unit',
   Declaration(declaration: { value: string }) {

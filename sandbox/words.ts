@@ -1,6 +1,6 @@
 import { articles } from './seed/articles'
 import { brands } from './seed/brands'
-import { categories, findCategory, goods, type Goods } from './seed/catalogue'
+import { allCategories, findCategory, goods, type Goods } from './seed/catalogue'
 
 /** Writes alike what means the same: "M4×25", "m4x25" and "M4*25"; "5米" and "5m". */
 export const plain = (text: string) =>
@@ -66,11 +66,6 @@ function findAll(wanted: string[], among: Goods[]) {
     .sort((one, other) => other.rank - one.rank || other.item.sales - one.item.sales)
     .map(({ item }) => item)
 }
-
-const allCategories = categories.flatMap(first => [
-  first,
-  ...first.children.flatMap(second => [second, ...second.children!]),
-])
 
 /** What the market calls its things, and what else it says of them. */
 const kinds = new Set([

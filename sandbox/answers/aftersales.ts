@@ -5,7 +5,7 @@ import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../
 import { serviceCentres } from '../seed/serviceCentres'
 import type { CaseLine, CaseType } from '../trade/case'
 import { takeStep } from '../trade/caseLife'
-import { askPlatform, checkCase, claimableOf, findCase, findOwnCase, openCase } from '../trade/cases'
+import { askPlatform, checkCase, claimableOf, findCase, findOwnCase, mostFor, openCase } from '../trade/cases'
 import { searchCases } from '../trade/caseSearch'
 import { spread, toCents } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
@@ -26,10 +26,10 @@ function claimsOf(orders: ShopOrder[], request: AftersalesApplyRequest): Map<Sho
     )
     if (place < 0) refuse('该商品不支持申请售后')
     // An order can hold the same goods twice.
-    const [{ order, line, kelbo }] = claimable.splice(place, 1)
+    const [claim] = claimable.splice(place, 1)
     const count = Number(goodsCount)
-    const most = Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo)
-    return { order, line, count, amount: toCents(applyAmount), most }
+    const { kelbo: most } = mostFor(claim, count)
+    return { order: claim.order, line: claim.line, count, amount: toCents(applyAmount), most }
   })
   if (!claims.length) refuse('请选择售后商品')
   const sum = claims.reduce((total, { amount }) => total + amount, 0)

@@ -52,7 +52,7 @@ export const captcha = {
 } satisfies Answers
 
 /** Refuses a code that is wrong or was never sent to this number for this purpose. */
-export function checkSmsCode(world: World, mobile: string, type: string, code: unknown) {
+function checkSmsCode(world: World, mobile: string, type: string, code: unknown) {
   const sent = sentCodes(world).get(`${mobile} ${type}`)
   return (String(code) === smsCode && sent) || refuse('短信验证码错误或已失效')
 }

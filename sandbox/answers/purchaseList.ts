@@ -1,6 +1,5 @@
-import type { StockOutInfo } from '../../src/api/records/goodsDetail'
 import { paged, refuse, type Answers } from '../answer'
-import { buyerState, type Buyer } from '../buyer'
+import type { Buyer } from '../buyer'
 import { caseCartShop, cartShop } from '../records/cartShop'
 import { findCase, listAgain } from '../trade/cases'
 import {
@@ -13,9 +12,6 @@ import {
   type Cart,
 } from '../trade/purchaseList'
 import { findItem } from '../trade/shelves'
-
-/** The lines whose sellers a buyer has reminded to restock them. */
-export const stockReminders = buyerState((): StockOutInfo[] => [])
 
 /** The carts with what of them fits the words. */
 function search(buyer: Buyer, words = ''): Cart[] {
@@ -69,10 +65,8 @@ export const purchaseListAnswers = {
     return { data: cart ? caseCartShop(buyer, cart) : {} }
   },
 
-  'shopcart.replenishment': ({ buyer, body }) => {
-    stockReminders(buyer).push(...body.messageStockOutInfosList)
-    return {}
-  },
+  // The sellers are reminded of what has run out. Buyers see nothing of it.
+  'shopcart.replenishment': () => ({}),
 } satisfies Answers
 
 function add(buyer: Buyer, ...lines: Parameters<typeof addLines>[1]) {

@@ -15,7 +15,7 @@ import { payableUntil } from '../trade/orderLife'
 import type { ShopSums } from '../trade/sums'
 
 /** The state of several orders is that of the slowest, as long as it isn't cancelled. */
-export const statusOfAll = (orders: ShopOrder[]): OrderStatus => {
+const statusOfAll = (orders: ShopOrder[]): OrderStatus => {
   const going = orders.map(({ status }) => status).filter(status => status !== 20)
   return going.length ? (Math.min(...going) as OrderStatus) : 20
 }

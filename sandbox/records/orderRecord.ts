@@ -25,7 +25,7 @@ export const serviceCentreOf = ({ buyer }: BigOrder) =>
   serviceCentres.find(({ id }) => id === buyer.profile.serviceProviderId) ?? serviceCentres[0]
 
 /** One shop's order in the order list. */
-export const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
+const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
   orderId: order.id,
   orderNo: order.no,
   sellerId: order.shop.id,

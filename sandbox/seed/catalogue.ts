@@ -131,7 +131,8 @@ export const findGoods = (id: unknown) => byId.get(Number(id))
 /** The zeros that a goods number begins with may be missing. */
 export const findByNumber = (spuCode: unknown) => byNumber.get(Number(spuCode))
 
-const allCategories = categories.flatMap(first => [
+/** Those of every rank. */
+export const allCategories = categories.flatMap(first => [
   first,
   ...first.children.flatMap(second => [second, ...second.children!]),
 ])

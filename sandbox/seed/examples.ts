@@ -26,9 +26,7 @@ export const examples = {
   offSale: first(({ gone }) => gone === 'off sale', formerGoods),
   deleted: first(({ gone }) => gone === 'deleted', formerGoods),
   withVideo: first(item => videoOf(item) !== undefined),
-  twelveCoupons: first(
-    item => allCoupons.filter(coupon => coupon.goodsIds?.includes(item.goodsId)).length > 0,
-  ),
+  twelveCoupons: first(item => allCoupons.some(coupon => coupon.goodsIds?.includes(item.goodsId))),
   bothKindsOfGift: first(item => giftsOn(item).length === 2),
   reductionOfShop: first(item => reductionOf(item)?.department === undefined && !!reductionOf(item)),
   reductionOfGoods: first(item => reductionOf(item)?.department !== undefined),

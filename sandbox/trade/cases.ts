@@ -68,6 +68,12 @@ function unclaimedOf(order: ShopOrder): Claimable[] {
 export const claimableOf = (order: ShopOrder) =>
   unclaimedOf(order).map(claim => (claim.line.gift || order.status !== 25 ? { ...claim, count: 0 } : claim))
 
+/** What can come back for some units of a line. Each counts in full, or all of them would come to less than was paid. */
+export const mostFor = ({ line, amount, kelbo }: Claimable, count: number) => ({
+  amount: Math.min(Math.ceil(line.paid / line.count) * count, amount),
+  kelbo: Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo),
+})
+
 const kindsFor: Record<number, CaseType[]> = { 0: [1, 2, 3, 4], 1: [1, 2, 3, 4], 2: [1, 2, 7] }
 
 /** Refuses a case about an order that hasn't arrived, and one that claims more than there is. */
@@ -77,8 +83,10 @@ export function checkCase(order: ShopOrder, terms: CaseTerms) {
   if (!terms.lines.length) refuse('请选择售后商品')
   const claimable = claimableOf(order)
   for (const claim of terms.lines) {
-    const most = claimable.find(({ line }) => line === claim.line)
-    if (!most || !(claim.count > 0) || claim.count > most.count) refuse('申请数量不能超过可售后数量')
+    const left = claimable.find(({ line }) => line === claim.line)
+    if (!left || !(claim.count > 0) || claim.count > left.count || !Number.isInteger(claim.count))
+      refuse('申请数量不能超过可售后数量')
+    const most = mostFor(left, claim.count)
     if (!(claim.amount >= 0) || claim.amount > most.amount) refuse('申请金额不能超过最大可退金额')
     if (!(claim.kelbo >= 0) || claim.kelbo > most.kelbo) refuse('退回Kelbo超过可退数量')
   }

@@ -148,6 +148,8 @@ describe('an after-sales case', () => {
     takeStep(item, 'cancel')
     const tooMuch = lines.map(line => ({ ...line, amount: line.amount + 1 }))
     expect(() => openCase(order, { ...again, lines: tooMuch })).toThrow('申请金额不能超过最大可退金额')
+    const oneForAll = lines.map(line => ({ ...line, count: 1 }))
+    expect(() => openCase(order, { ...again, lines: oneForAll })).toThrow('申请金额不能超过最大可退金额')
     expect(() => openCase(order, { ...again, type: 7 })).toThrow('该订单不支持此售后类型')
     expect(openCase(order, again).state).toBe(5)
   })

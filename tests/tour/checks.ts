@@ -34,9 +34,10 @@ export const looks = [
   { name: '390 px', width: 390, height: 844, theme: 'standard' },
 ]
 
-export type Look = (typeof looks)[number]
-
-export async function findTooWideAt(page: Page, { name, width, height, theme }: Look): Promise<string[]> {
+export async function findTooWideAt(
+  page: Page,
+  { name, width, height, theme }: (typeof looks)[number],
+): Promise<string[]> {
   await page.setViewportSize({ width, height })
   await page.evaluate(theme => void (document.documentElement.dataset.theme = theme), theme)
   return (await page.evaluate(findTooWide)).map(what => `${name}: ${what}`)
