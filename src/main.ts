@@ -8,6 +8,8 @@ import { APP_RUN_ENV } from './env'
 import { manifest } from './manifest'
 import { norvane } from './norvane-df'
 import { application } from './norvane-df/application'
+import { AppConfigData } from './norvane-df/start/data'
+import { VersionData } from './norvane-df/start/version'
 import { getToken } from './norvane-df/token'
 import { afterLogin } from './pages/df-ext/after-login'
 import { beforeHomePage } from './pages/df-ext/before-home-page'
@@ -18,7 +20,11 @@ const app = createApp(App)
 app.config.errorHandler = application.error
 app.use(createPinia()).use(norvane, { beforeHomePage, handlerSchema, afterLogin })
 void startShell(manifest, application)
-// The home page's code comes while the start asks for the profile.
-if (getToken()) componentAt('/pages/module/index/index')?.().catch(() => {})
+// What the start waits for, and the home page's code, are on their way while the phone draws the first screen.
+if (getToken()) {
+  void AppConfigData.ready()
+  componentAt('/pages/module/index/index')?.().catch(() => {})
+}
+void VersionData.ready()
 if (APP_RUN_ENV !== 'prod') openPageOfAddress(['home', 'login'])
 app.mount('#app')

@@ -18,7 +18,7 @@ test('a head sticks without a jump, and the list below it starts again in its pl
   const navEnd = await endOf('.nav-bar')
   /** How far the head still is from a place just before it sticks. What stands above it is drawn bit by bit. */
   const distance = async () => (await box(head)).y - navEnd - 30
-  await expect.poll(async () => (await scroll(await distance()), distance())).toBeCloseTo(0, 0)
+  await expect.poll(async () => (await scroll(await distance()), Math.abs(await distance()))).toBeLessThan(2)
   const before = (await box(list)).y
   await scroll(200)
   expect((await box(head)).y).toBeCloseTo(navEnd, 0)

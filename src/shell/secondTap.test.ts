@@ -10,6 +10,7 @@ beforeEach(() => {
       <button class="van-button"><span></span></button>
       <div class="van-swipe-cell"><button id="delete"></button></div>
       <div class="van-swipe-cell" id="below"><p></p></div>
+      <nav><button id="first-tab"></button><button id="next-tab"></button></nav>
       <div class="van-overlay"></div>
       <div class="van-popup"><button></button></div>
     </section>
@@ -53,6 +54,11 @@ test('a row that moves up in place of a deleted one is not hit', () => {
   expect(tap(find('#delete'), 1000)).toBe(true)
   find('.van-swipe-cell').remove()
   expect(tap(find('#below p'), 100)).toBe(false)
+})
+
+test('a row of tabs that moves under the thumb keeps the one that was tapped', () => {
+  expect(tap(find('#first-tab'), 1000)).toBe(true)
+  expect(tap(find('#next-tab'), 200)).toBe(false)
 })
 
 test('whoever taps three times hits nothing below a pop-up either', () => {

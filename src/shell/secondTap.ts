@@ -3,8 +3,8 @@ const pause = 300
 /** How far apart the two may be, in pixels. */
 const reach = 24
 
-/** What can come in another one's place, such as the next row of a list in that of a deleted one. */
-const layers = '.page, .window, .van-overlay, .van-popup, .van-swipe-cell, [role="dialog"]'
+/** What can come in another one's place: the next row in that of a deleted one, another tab of a row that moves. */
+const layers = '.page, .window, .van-overlay, .van-popup, .van-swipe-cell, [role="dialog"], nav > button'
 /** What has done its work at one tap: a second one would buy twice, or undo it. */
 const once = '.van-button, .once'
 

@@ -32,7 +32,7 @@ async function listAll() {
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ mobile: '13800000001' }),
   })
-  document.querySelector<HTMLElement>('.selection [role="checkbox"]')!.click()
+  document.querySelector<HTMLElement>('.tick-bar [role="checkbox"]')!.click()
 }
 
 async function tapAndWait(selector: string, index: number) {

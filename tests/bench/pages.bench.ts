@@ -1,31 +1,62 @@
+import { examples } from '../../sandbox/seed/examples'
+import { buildRoute } from '../../src/shell/route'
+import type { OpenPhone } from './phone'
 import { median, milliseconds, type Measure } from './results'
 
-/** Opens and closes a page a hundred times. */
-export const measure: Measure = async openPhone => {
+/** Pages with slide shows, count-downs, overlay windows, lists and pop-ups. */
+const kinds = [
+  buildRoute('/pages/module/index/index'),
+  buildRoute('/pages/module/commodity/goods-detail', { id: examples.special.goodsId }),
+  buildRoute('/pages/module/order/order', { index: 1 }),
+  buildRoute('/pages/module/purchase/purchase_tabbar'),
+  buildRoute('/pages/example/index'),
+]
+const rounds = 10
+
+/** A page that is opened and closed again and again: how long it takes, and what stays of it. */
+export const measure: Measure = async openPhone => [
+  {
+    what: 'Opening a page whose code is loaded, median',
+    measured: milliseconds(await timeToOpen(openPhone)),
+    goal: '100 ms',
+  },
+  {
+    what: `Objects that stay of ${rounds * kinds.length} pages that were opened and closed`,
+    measured: await countLeftovers(openPhone),
+    goal: 'under 1%',
+  },
+]
+
+async function timeToOpen(openPhone: OpenPhone) {
   const phone = await openPhone({ signedIn: false })
   await phone.see('其他登录方式')
-  const openAndClose = async () => {
-    const time = await phone.timeFromTap('其他登录方式', '账号密码登录')
-    await phone.timeFromTap('返回', '其他登录方式')
-    return time
-  }
-  for (let warmUp = 0; warmUp < 10; warmUp++) await openAndClose()
-
-  const before = await phone.memory()
   const times = []
-  for (let count = 0; count < 100; count++) times.push(await openAndClose())
-  const growth = (await phone.memory()) - before
+  for (let count = 0; count < 60; count++) {
+    times.push(await phone.timeFromTap('其他登录方式', '账号密码登录'))
+    await phone.timeFromTap('返回', '其他登录方式')
+  }
   await phone.close()
-  return [
-    {
-      what: 'Opening a page whose code is loaded, median',
-      measured: milliseconds(median(times)),
-      goal: '100 ms',
-    },
-    {
-      what: 'Memory after 100 pages opened and closed',
-      measured: `${growth >= 0 ? '+' : ''}${growth.toFixed(2)} MB on ${before.toFixed(1)} MB`,
-      goal: 'no growth to speak of',
-    },
-  ]
+  return median(times.slice(10))
+}
+
+async function countLeftovers(openPhone: OpenPhone) {
+  const phone = await openPhone()
+  await phone.see('五金工具')
+  const openAll = async () => {
+    for (const route of kinds) await phone.run(openAlone, route)
+  }
+  // What the app keeps by intent is there after a few rounds.
+  for (let warmUp = 0; warmUp < 3; warmUp++) await openAll()
+  const before = await phone.countObjects()
+  for (let round = 0; round < rounds; round++) await openAll()
+  const more = (await phone.countObjects()) - before
+  await phone.close()
+  return `${more} of ${before}`
+}
+
+/** In the page: opens a page in place of all that are open, and gives it time to load. */
+async function openAlone(route: string) {
+  history.replaceState(history.state, '', `#${route}`)
+  dispatchEvent(new HashChangeEvent('hashchange'))
+  await new Promise(resolve => setTimeout(resolve, 500))
 }

@@ -35,7 +35,7 @@ interface Start {
 export const phonesOn =
   (browser: Browser, server: string, token: string) =>
   async ({ url = server, at = '', signedIn = true, script = '' }: Start = {}) => {
-    const { send, close } = await openUnwatched(browser)
+    const { send, next, close } = await openUnwatched(browser)
     const { width, height } = phone.viewport
     const screen = { width, height, deviceScaleFactor: phone.deviceScaleFactor, mobile: true }
     await send('Emulation.setDeviceMetricsOverride', screen)
@@ -44,7 +44,10 @@ export const phonesOn =
     await send('Page.enable')
     const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
     await send('Page.addScriptToEvaluateOnNewDocument', { source: `${findShown}\n${signIn}\n${script}` })
+    // Until then the page before it would answer.
+    const arrival = next('Page.frameNavigated')
     await send('Page.navigate', { url: url + at })
+    await arrival
 
     /** Runs a function in the page, which knows nothing but its arguments. */
     async function run<Result, Values extends unknown[]>(
@@ -119,10 +122,16 @@ export const phonesOn =
           return times
         }, label),
 
-      /** Megabytes that the page holds. */
-      async memory() {
+      /** How many objects the page holds. What the browser keeps of its code, to run it quicker, isn't among them. */
+      async countObjects() {
         await send('HeapProfiler.collectGarbage')
-        return (await send('Runtime.getHeapUsage')).usedSize! / 1024 / 1024
+        const { result } = await send('Runtime.evaluate', { expression: 'Object.prototype' })
+        const { objects } = await send('Runtime.queryObjects', { prototypeObjectId: result!.objectId })
+        const functionDeclaration = 'function () { return this.length }'
+        const found = { objectId: objects!.objectId, functionDeclaration, returnByValue: true }
+        const count = (await send('Runtime.callFunctionOn', found)).result!.value as number
+        await send('Runtime.releaseObject', { objectId: objects!.objectId })
+        return count
       },
     }
   }

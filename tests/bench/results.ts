@@ -39,13 +39,20 @@ export async function timeToSee(
   return median(times)
 }
 
-/** In the page: scrolls on until so many things of a class are there. */
+/** In the page: scrolls on, as fast as a list is flung, until so many things of a class are there. */
 export async function scrollThrough(className: string, count: number) {
   const scroller = document.querySelector('.page:not(.covered) .scroller')!
   // Counts by itself: to search the page in every frame would take more than the scrolling.
   const shown = document.getElementsByClassName(className)
+  let latest = { length: 0, moment: 0 }
   while (shown.length < count) {
-    scroller.scrollTop += 60
+    const moment = performance.now()
+    if (shown.length > latest.length) latest = { length: shown.length, moment }
+    else if (moment - latest.moment > 60_000) {
+      const end = scroller.querySelector('.load-more')?.textContent
+      throw new Error(`The list stops at ${shown.length} of ${count} rows and says "${end}".`)
+    }
+    scroller.scrollTop += 120
     await new Promise(requestAnimationFrame)
   }
 }

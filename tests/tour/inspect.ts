@@ -78,6 +78,7 @@ export function forgetNewerFunctions() {
     [Promise, ['try', 'withResolvers']],
     [URL, ['canParse', 'parse']],
     [AbortSignal, ['any', 'timeout']],
+    [AbortSignal.prototype, ['throwIfAborted']],
     [Crypto.prototype, ['randomUUID']],
     [Element.prototype, ['checkVisibility']],
     [Navigator.prototype, ['connection', 'locks']],

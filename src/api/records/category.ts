@@ -78,7 +78,7 @@ export interface CategoryShopRow extends SearchShopRow {
 }
 
 /** What the goods and shops of a category are asked by. */
-export interface CategoryQuery extends PageQuery {
+interface CategoryQuery extends PageQuery {
   goodsCategoryId: string | number
   words?: string
   salesAsc?: 'asc' | 'desc' | null

@@ -60,7 +60,7 @@ export interface ConfirmOrderData {
   sourceType?: string
 }
 
-export type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: number }
+type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: number }
 
 /** One shop's part of the order. */
 export interface ConfirmShopGroup {

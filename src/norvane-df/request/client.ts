@@ -1,5 +1,5 @@
 import { AIN, API_URL } from '@/env'
-import { httpRequest, type HttpFailure, type HttpReply } from '@/shell'
+import { httpRequest, type HttpReply } from '@/shell'
 
 export interface RequestOptions {
   baseUrl: string
@@ -39,8 +39,6 @@ export class Request {
   }
 }
 
-export type { HttpFailure }
-
 export function addressOf({
   baseUrl,
   url,
@@ -52,7 +50,7 @@ export function addressOf({
   return query ? address + (address.includes('?') ? '&' : '?') + query : address
 }
 
-export const isUrl = (text: string) => /https?:\/\/[\w.]+/.test(text)
+const isUrl = (text: string) => /https?:\/\/[\w.]+/.test(text)
 
 /**
  * Path values come from scanned codes and outside links, so each stays one segment of the path:

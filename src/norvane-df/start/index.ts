@@ -16,8 +16,6 @@ export async function init() {
   // Whatever fails here may end on the log-in page.
   events.on('tokenChange', tokenChange)
   try {
-    // Asked for side by side with the version, as the first page waits for all of them.
-    if (getToken()) void AppConfigData.ready()
     await VersionData.ready()
     await doUpgrade().catch(msg => handleExcepation({ code: 1003, msg }))
     await AppConfigData.ready()

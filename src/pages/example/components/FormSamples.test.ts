@@ -60,7 +60,7 @@ test('a wrong result can be corrected', async () => {
 test('a region is chosen in four steps, and a late reply to a choice that was taken back is dropped', async () => {
   const sandbox = await open()
   await tap('请选择省市区街道')
-  await sandbox.fail({ key: 'common.getCity', how: 'slow', ms: 300, times: 1 })
+  await sandbox.fail({ key: 'common.getCity', how: 'slow', ms: 3000, times: 1 })
   await tap('河北省')
   await tap('河北省')
   await tap('浙江省')

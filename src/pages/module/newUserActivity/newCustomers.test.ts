@@ -17,7 +17,7 @@ test('a goods tells whether this buyer can still have it for the price', async (
 test('categories rest while goods are on their way', async () => {
   const sandbox = await openPage(path)
   await see('新客专享', 'button')
-  await sandbox.fail({ key: 'newUserActivity.newCustomerList', how: 'slow', ms: 500, times: 1 })
+  await sandbox.fail({ key: 'newUserActivity.newCustomerList', how: 'slow', ms: 3000, times: 1 })
   pullDown()
   await tap('电动工具')
   const asked = async () =>

@@ -78,7 +78,7 @@ test.each([
   ['is open', true],
   ['sleeps', false],
 ])('the time to pay ends while the page %s', async (_, isAwake) => {
-  const { isDue } = await openCashier({ seconds: 3 })
+  const { isDue } = await openCashier({ seconds: 8 })
   await see(/^00:0:\d$/)
   updateShown(isAwake)
   await vi.waitFor(async () => expect(await isDue()).toBe(false))

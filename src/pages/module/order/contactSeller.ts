@@ -7,7 +7,7 @@ export async function contactSeller(
   sellerId: number,
   about: { orderId: number } | { orderAftersalesId: number },
 ) {
-  const { data: isClosed } = await $http('csSeller.getSellerAccountStatus', {}, {}, [sellerId])
+  const { data: isClosed } = await $http('csSeller.getSellerAccountStatus', {}, {}, [sellerId], '请求中...')
   if (isClosed) return showToast('商家已闭店，请联系平台', { duration: 2000 })
   await router.push({ path: '/pages/module/communication/chat-window', query: { ...about, sellerId } })
 }

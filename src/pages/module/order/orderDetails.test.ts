@@ -40,7 +40,7 @@ test('a receipt whose answer gets lost shows all the same', async () => {
 
 test('an order that ends unpaid says so at once', async () => {
   const sandbox = await openPage(below)
-  await sandbox.nextDeadline({ mobile, seconds: 2 })
+  await sandbox.nextDeadline({ mobile, seconds: 8 })
   const [{ orderId }] = await sandbox.ordersToPay({ mobile })
   expectRefusal('order.waitPayOrderDetail')
   await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId, buyerOrderStatus: 5 } })

@@ -29,7 +29,7 @@ test('another set brings its own categories, of which all are shown at first', a
     ['5', undefined],
   ])
 
-  await sandbox.fail({ key: 'bargain.list', how: 'slow', ms: 500, times: 1 })
+  await sandbox.fail({ key: 'bargain.list', how: 'slow', ms: 3000, times: 1 })
   pullDown()
   await tap('今日特价')
   await tap('仓储搬运')

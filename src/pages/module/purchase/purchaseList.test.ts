@@ -51,7 +51,7 @@ test('an order takes the quantity that is still being saved, and none when it co
   const sandbox = await openPage(page, family)
   await tap(`选择规格 ${sku.skuName}`)
   await see('1种1件')
-  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'slow', ms: 1000, times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'slow', ms: 4000, times: 1 })
   await tap(`增加${sku.skuName}`)
   await expect.poll(() => sandbox.calls({ key: 'shopcart.shoppingcartEdit' })).toHaveLength(1)
   await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'code -1', msg: '系统繁忙', times: 1 })

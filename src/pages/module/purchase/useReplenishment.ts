@@ -53,7 +53,8 @@ export function useReplenishment(aftersalesOrderId: string) {
     await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
-    await load.reload()
+    // What has been deleted isn't to be ordered, whatever becomes of this.
+    await load.reload().catch(() => (load.content = undefined))
   }
 
   return reactive({

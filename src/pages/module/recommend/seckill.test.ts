@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
+import { flashSaleAt } from '../../../../sandbox/seed/promotions'
 import { pushPage } from '@/shell'
+import { updateShown } from '@/shell/pages'
 import { openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/recommend/seckill'
@@ -33,15 +35,20 @@ test('a sale and a category of the pop-up end the search for words, other choice
 })
 
 test('a sale gives way to the next, and with it a tab that the next one lacks', async () => {
-  const sandbox = await openPage('/pages/example/index')
-  await sandbox.nextFlashSale({ seconds: 3 })
-  await pushPage(path)
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
+  const sandbox = await openPage(path)
   await tap('五金工具')
   const query = lastQuery(sandbox)
   await expect.poll(query).toMatchObject({ rank1Id: any })
   const { flashTimeId } = await query()
   await sandbox.fail({ key: 'index.rank1List', how: 'nothing found' })
   await type('关键词', '还没搜')
+
+  // The phone has slept meanwhile.
+  updateShown(false)
+  vi.setSystemTime(flashSaleAt(Date.now()).end + 1)
+  updateShown(true)
   const next = { flashTimeId: String(Number(flashTimeId) + 1), ...firstPage }
   await expect.poll(query).toEqual(next)
   await seeNot('五金工具')

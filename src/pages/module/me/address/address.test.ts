@@ -42,7 +42,7 @@ test('who went back early sees the new address once it is saved', async () => {
   await type('详细地址，如街道、楼牌号等', '桐琴村大街5号')
   await tap('地址选择:')
   for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
-  await sandbox.fail({ key: 'bill.insertAddress', how: 'slow', ms: 2000, times: 1 })
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'slow', ms: 4000, times: 1 })
   await tap('保存')
   await tap('返回')
   await see('桐琴村大街5号')
