@@ -1,5 +1,5 @@
-import { h, ref, type Ref } from 'vue'
 import { expect, test } from 'vitest'
+import { h, ref, type Ref } from 'vue'
 import { pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { openSample, see, seeNot, tap } from '@/testing'

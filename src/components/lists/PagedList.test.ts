@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/dom'
-import { h, ref, type Component } from 'vue'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { h, ref, type Component } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useList, type List } from '@/norvane-df/useList'
 import { back, onShow, pushPage } from '@/shell'

@@ -1,5 +1,5 @@
-import { h, type Component } from 'vue'
 import { expect, test } from 'vitest'
+import { h, type Component } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { useList } from '@/norvane-df/useList'

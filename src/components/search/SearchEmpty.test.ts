@@ -1,6 +1,6 @@
 import { createPinia } from 'pinia'
-import { createApp, h, nextTick, shallowReactive } from 'vue'
 import { expect, test, vi } from 'vitest'
+import { createApp, h, nextTick, shallowReactive } from 'vue'
 import { useExtStore } from '@/norvane-df/store'
 import SearchEmpty from './SearchEmpty.vue'
 
