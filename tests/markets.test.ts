@@ -76,7 +76,12 @@ test('a category leads to its section, however early it is tapped', async () => 
   await tree.getByText('场景选购').waitFor()
   await tree.evaluate(async tree => {
     for (const text of ['场景选购', '过冬备货']) {
-      ;[...tree.querySelectorAll('button')].find(({ textContent }) => textContent.trim() === text)!.click()
+      const button = [...tree.querySelectorAll('button')].find(
+        ({ textContent }) => textContent.trim() === text,
+      )!
+      // Where a thumb would hit: two taps on the same place would count as one.
+      const { x: clientX, y: clientY } = button.getBoundingClientRect()
+      button.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX, clientY }))
       await new Promise(requestAnimationFrame)
     }
   })
