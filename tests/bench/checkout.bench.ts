@@ -64,8 +64,8 @@ async function waitOnRoad(openPhone: OpenPhone) {
 /** How a line is sent another way. */
 const steps = [
   '.shop-part [role="button"]',
-  '.delivery-sheet .van-radio:last-child',
-  '.delivery-sheet .van-button--primary',
+  '[aria-label="配送服务"] .van-radio:last-child',
+  '.van-popup:has([aria-label="配送服务"]) .van-button--primary',
 ]
 
 async function workOfLargeOrder(openPhone: OpenPhone) {
