@@ -32,6 +32,9 @@ test.each([
   // Several calls of the page are refused.
   await Promise.all([handleExcepationLogin({ code: 1001 }), handleExcepationLogin({ code: 1001 })])
   expect(stack()).toEqual(['mobile'])
+  // So is the first one with the new token.
+  await relaunch('/pages/module/auth/phone', { force: true })
+  await handleExcepationLogin({ code: 1002 })
 
   useUserStore().SET_USER_OTHER_INFO({ user: { userId: 1 }, buyer: { authenticationStatus } } as never)
   for (const time of [1, 2]) {
