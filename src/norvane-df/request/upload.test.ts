@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { annexUpload } from '@/api/annex'
 import { httpRequest, type HttpRequest } from '@/shell'
+import { setToken } from '../token'
+import { setLoginHandler } from '.'
 import { readReply, sendFile } from './upload'
 
 vi.mock('@/shell', { spy: true })
@@ -52,4 +54,15 @@ test.each<[string, [number, number][], number]>([
   ['gets no answer', [[5, 100]], 65],
 ])('an upload that %s is given up', async (_, progress, seconds) => {
   expect(await secondsUntilGivenUp(progress)).toBe(seconds)
+})
+
+test('an upload after the login has ended asks for another one', async () => {
+  const login = vi.fn()
+  setLoginHandler(login)
+  setToken('ended')
+  const data = { code: -1, msg: '登录已过期' }
+  vi.mocked(httpRequest).mockResolvedValueOnce({ statusCode: 401, data } as never)
+  const reply = await sendFile(annexUpload, new File(['1'], '1.png'), { pathVar: ['account'] })
+  expect(reply).toEqual({ ...data, cancelled: true })
+  expect(login).toHaveBeenCalledOnce()
 })
