@@ -1,23 +1,28 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
-import { events, pageStack, pushPage } from '@/shell'
+import { useUserStore } from '@/norvane-df/store'
+import { events, pageStack, pushPage, relaunch } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
 const area = '/pages/module/order/postSales'
 const mobile = '13800000001'
 
-test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
-  const sandbox = await openPage('/pages/system/system')
+/** A completed order that nobody has complained of. */
+async function findOrder() {
   const { rows } = await $http(
     'order.getBuyerOrderInventedList',
     { buyerOrderStatus: 25 },
     { pageNum: 1, pageSize: 50 },
   )
-  const order = rows
+  return rows
     .flatMap(whole => (whole.buyerFamilyFlag ? [] : whole.inventedShopListDtos))
     .find(part => Number(part.isApplyAftersalesOrder) === 0 && Number(part.orderType) === 1)!
-  const { orderId, orderNo, orderGoodsInfoDtoList: lines } = order
+}
+
+test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
+  const sandbox = await openPage('/pages/system/system')
+  const { orderId, orderNo, orderGoodsInfoDtoList: lines } = await findOrder()
   const changed = vi.fn()
   onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
 
@@ -48,6 +53,28 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   expect(pageStack).toHaveLength(2)
   expect(changed.mock.calls).toEqual([[orderNo]])
   await see('待审核')
+})
+
+test('a login that ends takes nothing of what is complained of', async () => {
+  const sandbox = await openPage('/pages/system/system')
+  const { orderId, orderNo, orderGoodsInfoDtoList: lines } = await findOrder()
+  const open = () =>
+    pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
+  await open()
+  await tap('仅退款')
+  await type('您的留言不超过150字', '外壳裂了')
+  await tap('已选择1 件商品')
+  await type('售后数量', '1')
+  await tap('确定')
+  await type(/^申请金额/, '0.5')
+
+  await useUserStore().FedLogOut()
+  await relaunch('/pages/system/system', { force: true })
+  useUserStore().acceptToken((await sandbox.signIn({ mobile })).access_token)
+  await open()
+  await tap('已选择1 件商品')
+  expect(await see('售后数量', 'input')).toHaveProperty('value', '1')
+  expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
 })
 
 /** Opens a case out of the list. */

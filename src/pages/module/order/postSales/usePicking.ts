@@ -17,17 +17,26 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
 
   const ask = async () => (await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])).data ?? []
 
-  const load = useLoad(async () =>
-    (await ask()).map((item): PickedGoods => ({
-      ...item,
-      iss: Boolean(item.isAllowApply) && item.goodsSkuId === Number(goodsSkuId),
-      $applyCount: 0,
-    })),
-  )
+  /** The goods that the form is about already, after a login that ended meanwhile, else the one chosen beforehand. */
+  function picked(item: AftersalesApplyGoods): PickedGoods {
+    const line = form.lines.find(
+      ({ goodsSkuId: id, buyerRealPrice }) =>
+        id === item.goodsSkuId && buyerRealPrice === item.buyerRealPrice,
+    )
+    const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
+    return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
+  }
+
+  const load = useLoad(async () => (await ask()).map(picked))
   // Not while they are loaded: on a slow network an earlier answer may come late.
   watch(
     () => load.content,
-    goods => goods && takeOver(goods),
+    goods => {
+      if (!goods) return
+      const { amounts } = form
+      takeOver(goods)
+      if (amounts.length === form.lines.length) form.amounts = amounts
+    },
     { flush: 'sync' },
   )
 
