@@ -44,7 +44,8 @@ export async function tokenChange() {
   if (former && former !== useUserStore().user.userId) return restartApp()
   startBackgroundWork()
   await extension.beforeHomePage().catch(error => console.warn(error))
-  goHome()
+  // The advert would close the page that waits for the login.
+  goHome(Boolean(useUserStore().navigatorTo))
   extension.afterLogin()
 }
 
