@@ -110,7 +110,7 @@ function codeOf(reply?: ApiResponse) {
   return code === undefined || code === null ? undefined : Number(code)
 }
 
-function askForLogin(failure: LoginNeeded) {
+export function askForLogin(failure: LoginNeeded) {
   onLoginNeeded(failure)
   return failure
 }

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { annexUpload } from '@/api/annex'
 import { httpRequest, type HttpRequest } from '@/shell'
+import { setLoginHandler } from './index'
 import { readReply, sendFile } from './upload'
 
 vi.mock('@/shell', { spy: true })
@@ -52,4 +53,13 @@ test.each<[string, [number, number][], number]>([
   ['gets no answer', [[5, 100]], 65],
 ])('an upload that %s is given up', async (_, progress, seconds) => {
   expect(await secondsUntilGivenUp(progress)).toBe(seconds)
+})
+
+test('an upload with a login that has ended leads to the log-in, and is not to be tried again', async () => {
+  const needed = vi.fn<() => void>()
+  setLoginHandler(needed)
+  vi.mocked(httpRequest).mockResolvedValueOnce({ statusCode: 401, data: { code: 401, msg: '登录已过期' } })
+  const reply = await sendFile(annexUpload, new File(['1'], '1.png'), { pathVar: ['account'] })
+  expect(reply).toEqual({ code: 401, msg: '登录已过期', cancelled: true })
+  expect(needed).toHaveBeenCalledOnce()
 })

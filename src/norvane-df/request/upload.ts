@@ -3,6 +3,7 @@ import { AIN } from '@/env'
 import { addBackKeyHandler, hideLoading, httpRequest, showLoading } from '@/shell'
 import { getToken } from '../token'
 import { Request, addressOf } from './client'
+import { askForLogin, LoginNeeded } from './index'
 
 /** What became of an upload. */
 export interface UploadReply<Data> {
@@ -12,7 +13,7 @@ export interface UploadReply<Data> {
   msg: string
   /** There only when the file was taken. */
   data?: Data
-  /** The user has given it up. */
+  /** The user has given it up, or has to log in again first. */
   cancelled?: boolean
 }
 
@@ -42,6 +43,7 @@ export async function sendFile<Data>(
   for (const [name, text] of Object.entries(texts)) form.append(name, text)
   form.append(field, file, file.name)
 
+  const token = getToken()
   const upload = new AbortController()
   const giveUpAfter = (milliseconds: number) => setTimeout(() => upload.abort(), milliseconds)
   let patience = giveUpAfter(longestPause)
@@ -54,7 +56,7 @@ export async function sendFile<Data>(
     const { statusCode, data } = await httpRequest({
       url: addressOf({ ...new Request().config, url, pathVar }),
       method,
-      header: { AIN, Authorization: getToken() },
+      header: { AIN, Authorization: token },
       data: form,
       timeout: 0,
       signal: upload.signal,
@@ -64,7 +66,10 @@ export async function sendFile<Data>(
         onProgress?.(percent)
       },
     })
-    return readReply(statusCode, data)
+    const reply = readReply<Data>(statusCode, data)
+    if (statusCode !== 401 || token !== getToken()) return reply
+    askForLogin(new LoginNeeded(1002, reply.msg))
+    return { ...reply, cancelled: true }
   } catch (error) {
     if (cancelled) return { ...failure('已取消上传'), cancelled }
     console.warn('文件上传失败', error)
