@@ -93,11 +93,8 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
 
   const showRefusal = () => showToastNext(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
   if (statusCode === 401 && token) {
-    const failure = new LoginNeeded(1002, '登录已过期或注销,已阻止此次API请求')
-    // A late answer to a call of an earlier login says nothing about the present one.
-    if (token !== getToken()) throw failure
-    if (toastAfter && code !== 1) showRefusal()
-    throw askForLogin(failure)
+    if (toastAfter && code !== 1 && token === getToken()) showRefusal()
+    throw endLogin(token)
   }
   if (!toastAfter) throw reply || statusCode
   showRefusal()
@@ -110,7 +107,14 @@ function codeOf(reply?: ApiResponse) {
   return code === undefined || code === null ? undefined : Number(code)
 }
 
-export function askForLogin(failure: LoginNeeded) {
+/** Leads to the log-in page after an answer that says that the login of a call has ended. */
+export function endLogin(token: string) {
+  const failure = new LoginNeeded(1002, '登录已过期或注销,已阻止此次API请求')
+  // A late answer to a call of an earlier login says nothing about the present one.
+  return token === getToken() ? askForLogin(failure) : failure
+}
+
+function askForLogin(failure: LoginNeeded) {
   onLoginNeeded(failure)
   return failure
 }

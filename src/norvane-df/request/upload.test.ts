@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { annexUpload } from '@/api/annex'
 import { httpRequest, type HttpRequest } from '@/shell'
-import { setLoginHandler } from './index'
+import { setToken } from '../token'
+import { setLoginHandler } from '.'
 import { readReply, sendFile } from './upload'
 
 vi.mock('@/shell', { spy: true })
@@ -55,11 +56,13 @@ test.each<[string, [number, number][], number]>([
   expect(await secondsUntilGivenUp(progress)).toBe(seconds)
 })
 
-test('an upload with a login that has ended leads to the log-in, and is not to be tried again', async () => {
-  const needed = vi.fn<() => void>()
-  setLoginHandler(needed)
-  vi.mocked(httpRequest).mockResolvedValueOnce({ statusCode: 401, data: { code: 401, msg: '登录已过期' } })
+test('an upload after the login has ended asks for another one', async () => {
+  const login = vi.fn()
+  setLoginHandler(login)
+  setToken('ended')
+  const data = { code: -1, msg: '登录已过期' }
+  vi.mocked(httpRequest).mockResolvedValueOnce({ statusCode: 401, data } as never)
   const reply = await sendFile(annexUpload, new File(['1'], '1.png'), { pathVar: ['account'] })
-  expect(reply).toEqual({ code: 401, msg: '登录已过期', cancelled: true })
-  expect(needed).toHaveBeenCalledOnce()
+  expect(reply).toEqual({ ...data, cancelled: true })
+  expect(login).toHaveBeenCalledOnce()
 })

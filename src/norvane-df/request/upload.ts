@@ -2,8 +2,8 @@ import type { ApiEntry, ApiResponse, Reply } from '@/api'
 import { AIN } from '@/env'
 import { addBackKeyHandler, hideLoading, httpRequest, showLoading } from '@/shell'
 import { getToken } from '../token'
+import { endLogin } from '.'
 import { Request, addressOf } from './client'
-import { askForLogin, LoginNeeded } from './index'
 
 /** What became of an upload. */
 export interface UploadReply<Data> {
@@ -13,7 +13,7 @@ export interface UploadReply<Data> {
   msg: string
   /** There only when the file was taken. */
   data?: Data
-  /** The user has given it up, or has to log in again first. */
+  /** The user has given it up, or has to log in first. */
   cancelled?: boolean
 }
 
@@ -67,8 +67,8 @@ export async function sendFile<Data>(
       },
     })
     const reply = readReply<Data>(statusCode, data)
-    if (statusCode !== 401 || token !== getToken()) return reply
-    askForLogin(new LoginNeeded(1002, reply.msg))
+    if (statusCode !== 401 || !token) return reply
+    endLogin(token)
     return { ...reply, cancelled: true }
   } catch (error) {
     if (cancelled) return { ...failure('已取消上传'), cancelled }

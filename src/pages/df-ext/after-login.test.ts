@@ -3,9 +3,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { handleExcepationLogin } from '@/norvane-df/exception'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { launch, pageStack, relaunch } from '@/shell'
+import { setToken } from '@/norvane-df/token'
+import { launch, pageStack, relaunch, storage } from '@/shell'
 import { setManifest } from '@/shell/table'
 import { afterLogin } from './after-login'
+
+vi.mock('@/norvane-df/attestation', () => ({ getAuth: async () => true }))
 
 const stack = () => pageStack.map(({ row, query }) => row.path.split('/').at(-1) + (query.id ?? ''))
 
@@ -16,7 +19,10 @@ beforeEach(() => {
   launch.arguments = ''
   vi.useFakeTimers()
 })
-afterEach(() => void vi.useRealTimers())
+afterEach(() => {
+  vi.useRealTimers()
+  storage.clear()
+})
 
 test.each([
   ['an approved buyer', '3', ['index', 'goods-detail12']],
@@ -34,4 +40,17 @@ test.each([
     await vi.advanceTimersByTimeAsync(1000)
     expect(stack()).toEqual(time === 1 ? pages : ['index'])
   }
+})
+
+test('a link that was tapped meanwhile opens instead, and only once', async () => {
+  await relaunch('/pages/module/commodity/goods-detail?id=12', { force: true })
+  await handleExcepationLogin({ code: 1002 })
+  Object.assign(launch, { source: 'scheme', arguments: 'dazurizorevaze://shop?id=5' })
+  setToken('token')
+  useUserStore().SET_USER_OTHER_INFO({ buyer: { authenticationStatus: '3' } } as never)
+  await relaunch('/pages/module/index/index', { force: true })
+  void afterLogin()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(stack()).toEqual(['index', 'index5'])
+  expect(launch.arguments).toBe('')
 })

@@ -17,32 +17,28 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
 
   const ask = async () => (await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])).data ?? []
 
-  /** The goods that the form is about already, after a login that ended meanwhile, else the one chosen beforehand. */
-  function picked(item: AftersalesApplyGoods): PickedGoods {
-    const line = form.lines.find(
-      ({ goodsSkuId: id, buyerRealPrice }) =>
-        id === item.goodsSkuId && buyerRealPrice === item.buyerRealPrice,
-    )
-    const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
-    return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
-  }
-
-  const load = useLoad(async () => (await ask()).map(picked))
+  const load = useLoad(async () => {
+    const goods = await ask()
+    // An application that was interrupted by the end of a login has its goods already.
+    const claimed = [...form.lines]
+    return goods.map((item): PickedGoods => {
+      const place = claimed.findIndex(line => line.goodsSkuId === item.goodsSkuId)
+      const [line] = place < 0 ? [] : claimed.splice(place, 1)
+      const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
+      return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
+    })
+  })
   // Not while they are loaded: on a slow network an earlier answer may come late.
   watch(
     () => load.content,
-    goods => {
-      if (!goods) return
-      const { amounts } = form
-      takeOver(goods)
-      if (amounts.length === form.lines.length) form.amounts = amounts
-    },
+    goods => goods && takeOver(goods, form.amounts),
     { flush: 'sync' },
   )
 
-  function takeOver(goods: PickedGoods[]) {
+  function takeOver(goods: PickedGoods[], amounts: string[] = []) {
     taken = goods.map(({ iss }) => Boolean(iss))
     claim(form, goods)
+    if (amounts.length === form.lines.length) form.amounts = amounts
   }
 
   /** What was ticked without "确定" is forgotten. */
