@@ -44,8 +44,7 @@ export async function tokenChange() {
   if (former && former !== useUserStore().user.userId) return restartApp()
   startBackgroundWork()
   await extension.beforeHomePage().catch(error => console.warn(error))
-  // The advert would close the page that waits for the login.
-  goHome(Boolean(useUserStore().navigatorTo))
+  goHome()
   extension.afterLogin()
 }
 
