@@ -1,5 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { dismissDialog, feedback, showLoading, showModal, showToast, showToastNext } from './feedback'
+import {
+  dismissDialog,
+  feedback,
+  hideLoading,
+  showLoading,
+  showModal,
+  showToast,
+  showToastNext,
+} from './feedback'
 
 test('a question stays until its step has succeeded', async () => {
   let fails = true
@@ -53,4 +61,17 @@ test('a message that can wait follows what is being read', () => {
   expect(seen.map(notice => notice?.title)).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
   // One that comes late blocks no touches.
   expect(masks).toEqual([false, false, false])
+})
+
+test('a late message leaves in place what covers the page for a step', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  showToast('已添加进货单')
+  showToastNext('无法连接到服务器！')
+  showLoading('请求中...')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(feedback.notice?.title).toBe('请求中...')
+  hideLoading()
+  await vi.advanceTimersByTimeAsync(300)
+  expect(feedback.notice?.title).toBe('无法连接到服务器！')
 })

@@ -62,3 +62,15 @@ test('a link that was tapped meanwhile opens instead, and only once', async () =
   expect(stack()).toEqual(['index', 'index5'])
   expect(launch.arguments).toBe('')
 })
+
+test('the page waits until the advert is over, which would close it', async () => {
+  useUserStore().SET_NAVIGATOR('/pages/module/commodity/goods-detail?id=12')
+  useUserStore().SET_USER_OTHER_INFO({ buyer: { authenticationStatus: '3' } } as never)
+  await relaunch('/norvane-df/pages/init', { force: true })
+  void afterLogin()
+  await vi.advanceTimersByTimeAsync(4000)
+  expect(stack()).toEqual(['init'])
+  await relaunch('/pages/module/index/index', { force: true })
+  await vi.advanceTimersByTimeAsync(200)
+  expect(stack()).toEqual(['index', 'goods-detail12'])
+})
