@@ -59,14 +59,20 @@ test('a message that can wait follows what is being read', () => {
   showToastNext('无法连接到服务器！')
   expect(feedback.notice?.title).toBe('无法连接到服务器！')
   showToast('已添加进货单')
-  showToastNext('无法连接到服务器！')
-  showToastNext('系统异常')
-  const seen: unknown[] = []
+  for (const title of ['无法连接到服务器！', '无法连接到服务器！', '系统异常'])
+    showToastNext(title, { mask: true })
+  const seen: (typeof feedback.notice)[] = []
+  const masks: boolean[] = []
   while (feedback.notice) {
-    if (feedback.notice.title !== seen.at(-1)) seen.push(feedback.notice.title)
+    if (feedback.notice !== seen.at(-1)) {
+      seen.push(feedback.notice)
+      masks.push(feedback.notice.mask)
+    }
     vi.advanceTimersByTime(100)
   }
-  expect(seen).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
+  expect(seen.map(notice => notice?.title)).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
+  // One that comes late blocks no touches.
+  expect(masks).toEqual([false, false, false])
 })
 
 test('a late message leaves in place what covers the page for a step', async () => {

@@ -24,14 +24,22 @@ afterEach(() => {
   storage.clear()
 })
 
-test.each([
-  ['an approved buyer', '3', ['index', 'goods-detail12']],
-  ['a buyer under review', '1', ['index']],
-])('%s who had to log in for a page finds %s', async (_, authenticationStatus, pages) => {
+const wanted = ['index', 'goods-detail12']
+
+test.each<[who: string, code: number, formerId: number | undefined, status: string, pages: string[]]>([
+  ['an approved buyer who followed a link', 1001, undefined, '3', wanted],
+  ['a buyer under review who followed a link', 1001, undefined, '1', ['index']],
+  ['a buyer whose login has ended', 1002, 1, '3', wanted],
+  ['a buyer who has logged out', 1001, 1, '3', ['index']],
+])('%s finds the right pages after the log-in', async (_, code, formerId, authenticationStatus, pages) => {
+  useUserStore().SET_USER_OTHER_INFO({ user: { userId: formerId } } as never)
   await relaunch('/pages/module/commodity/goods-detail?id=12', { force: true })
   // Several calls of the page are refused.
-  await Promise.all([handleExcepationLogin({ code: 1001 }), handleExcepationLogin({ code: 1001 })])
+  await Promise.all([handleExcepationLogin({ code }), handleExcepationLogin({ code })])
   expect(stack()).toEqual(['mobile'])
+  // So is the first one with the new token.
+  await relaunch('/pages/module/auth/phone', { force: true })
+  await handleExcepationLogin({ code: 1002 })
 
   useUserStore().SET_USER_OTHER_INFO({ user: { userId: 1 }, buyer: { authenticationStatus } } as never)
   for (const time of [1, 2]) {
