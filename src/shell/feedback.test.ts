@@ -40,6 +40,18 @@ test('what is asked while a step runs stays in sight, and the step is not forgot
   expect(await answer).toBe(true)
 })
 
+test('a step that is under way is not taken a second time', async () => {
+  let end = () => {}
+  const step = vi.fn(() => new Promise<void>(resolve => (end = resolve)))
+  const answer = showModal({ content: '确认取消订单吗？', step })
+  feedback.modal?.answer(true)
+  showToast('无法连接到服务器！')
+  feedback.modal?.answer(true)
+  end()
+  expect(await answer).toBe(true)
+  expect(step).toHaveBeenCalledOnce()
+})
+
 test('a message that can wait follows what is being read', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())

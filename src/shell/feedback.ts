@@ -114,6 +114,7 @@ export function showModal({
   feedback.modal?.answer(false)
   return new Promise(resolve => {
     let succeeds = Promise.resolve(false)
+    let isRunning = false
     const modal: Modal = {
       title: '',
       showCancel: true,
@@ -122,7 +123,10 @@ export function showModal({
       ...options,
       async answer(confirmed) {
         if (confirmed && step) {
-          const end = coverWhile(step)
+          // A message can have taken the place of what covers the question.
+          if (isRunning) return
+          isRunning = true
+          const end = coverWhile(step).finally(() => (isRunning = false))
           succeeds = end.then(
             () => true,
             () => false,
