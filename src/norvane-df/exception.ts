@@ -30,8 +30,9 @@ export async function handleExcepationLogin({ code }: Pick<ExceptionRecord, 'cod
   const page = currentPage()
   // A login that isn't there has been ended by the user, unless there has been none: he has followed a link then.
   const isWanted = code === 1002 || !user.user.userId
-  // Tab pages are at hand anyway, and those with a name are the start's.
-  if (isWanted && page && !page.row.tab && !page.row.name) {
+  // Tab pages are at hand anyway, and those with a name are the start's, as all pages of the login are.
+  const isOfStart = page?.row.name || page?.row.path.startsWith('/pages/module/auth/')
+  if (isWanted && page && !page.row.tab && !isOfStart) {
     user.SET_NAVIGATOR(buildRoute(page.row.path, page.query))
   }
   await user.FedLogOut()

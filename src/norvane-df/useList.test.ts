@@ -172,6 +172,17 @@ describe('a row that is gone', () => {
     expect(idsOf(list)).toEqual(idsOf(stock))
   })
 
+  test('takes nobody from his place while all rows are renewed', async () => {
+    const { load, take } = backEnd(9)
+    const list = useList(load, { pageSize: 3 })
+    await list.loadMore()
+    await list.loadMore()
+    void list.renew()
+    take(2)
+    await list.remove(2)
+    expect(idsOf(list)).toEqual([1, 3, 4, 5, 6, 7])
+  })
+
   test('keeps what the others have been marked with', async () => {
     const { load, take } = backEnd(9)
     const list = useList(load, { pageSize: 3 })

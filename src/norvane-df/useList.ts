@@ -171,7 +171,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     const isKnown = rest.length < rows.length
     rows.splice(0, Infinity, ...rest)
     // The answer that is on its way may still hold them.
-    if (renewing) return reload()
+    if (renewing) return renewing()
     if (!isKnown || state.isPageEnd) return
     initPage(state, pageSize)
     state.pageParams.pageNum = Math.max(0, Math.ceil(rest.length / pageSize) - 1)

@@ -1,5 +1,13 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { dismissDialog, feedback, showLoading, showModal, showToast, showToastNext } from './feedback'
+import {
+  dismissDialog,
+  feedback,
+  hideLoading,
+  showLoading,
+  showModal,
+  showToast,
+  showToastNext,
+} from './feedback'
 
 test('a question stays until its step has succeeded', async () => {
   let fails = true
@@ -32,6 +40,18 @@ test('what is asked while a step runs stays in sight, and the step is not forgot
   expect(await answer).toBe(true)
 })
 
+test('a step that is under way is not taken a second time', async () => {
+  let end = () => {}
+  const step = vi.fn(() => new Promise<void>(resolve => (end = resolve)))
+  const answer = showModal({ content: '确认取消订单吗？', step })
+  feedback.modal?.answer(true)
+  showToast('无法连接到服务器！')
+  feedback.modal?.answer(true)
+  end()
+  expect(await answer).toBe(true)
+  expect(step).toHaveBeenCalledOnce()
+})
+
 test('a message that can wait follows what is being read', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
@@ -39,12 +59,31 @@ test('a message that can wait follows what is being read', () => {
   showToastNext('无法连接到服务器！')
   expect(feedback.notice?.title).toBe('无法连接到服务器！')
   showToast('已添加进货单')
-  showToastNext('无法连接到服务器！')
-  showToastNext('系统异常')
-  const seen: unknown[] = []
+  for (const title of ['无法连接到服务器！', '无法连接到服务器！', '系统异常'])
+    showToastNext(title, { mask: true })
+  const seen: (typeof feedback.notice)[] = []
+  const masks: boolean[] = []
   while (feedback.notice) {
-    if (feedback.notice.title !== seen.at(-1)) seen.push(feedback.notice.title)
+    if (feedback.notice !== seen.at(-1)) {
+      seen.push(feedback.notice)
+      masks.push(feedback.notice.mask)
+    }
     vi.advanceTimersByTime(100)
   }
-  expect(seen).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
+  expect(seen.map(notice => notice?.title)).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
+  // One that comes late blocks no touches.
+  expect(masks).toEqual([false, false, false])
+})
+
+test('a late message leaves in place what covers the page for a step', async () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  showToast('已添加进货单')
+  showToastNext('无法连接到服务器！')
+  showLoading('请求中...')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(feedback.notice?.title).toBe('请求中...')
+  hideLoading()
+  await vi.advanceTimersByTimeAsync(300)
+  expect(feedback.notice?.title).toBe('无法连接到服务器！')
 })

@@ -66,12 +66,15 @@ export function showToast(
 
 /**
  * Shows a message once the one before it has been read. Whoever has just been told that a thing is done mustn't see in
- * its place that a call in the background has failed. A message that comes late blocks no touches.
+ * its place that a call in the background has failed. A message that comes late blocks no touches, and leaves a loading
+ * indicator, which may do so, in its place.
  */
-export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}) {
+export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}, isLate = false) {
   const { notice } = feedback
-  if (notice?.kind !== 'toast' || notice.title === title) return showToast(title, options)
-  setTimeout(() => showToastNext(title, { ...options, mask: false }), notice.end! - Date.now())
+  const canShow = notice?.kind === 'toast' ? notice.title === title : !notice || !isLate
+  if (canShow) return showToast(title, options)
+  const rest = notice!.kind === 'toast' ? notice!.end! - Date.now() : 300
+  setTimeout(() => showToastNext(title, { ...options, mask: false }, true), rest)
 }
 
 function placeBeside(element: Element) {
@@ -111,6 +114,7 @@ export function showModal({
   feedback.modal?.answer(false)
   return new Promise(resolve => {
     let succeeds = Promise.resolve(false)
+    let isRunning = false
     const modal: Modal = {
       title: '',
       showCancel: true,
@@ -119,7 +123,10 @@ export function showModal({
       ...options,
       async answer(confirmed) {
         if (confirmed && step) {
-          const end = coverWhile(step)
+          // A message can have taken the place of what covers the question.
+          if (isRunning) return
+          isRunning = true
+          const end = coverWhile(step).finally(() => (isRunning = false))
           succeeds = end.then(
             () => true,
             () => false,

@@ -15,7 +15,7 @@ export function useClaims(after: () => Promise<void>) {
     try {
       await $http('index.getCoupon', {}, {}, [id])
       // Whatever becomes of the renewal.
-      coupon.getFlag = 1
+      Object.assign(coupon, { getFlag: 1, ifGet: 1 })
       await after()
     } finally {
       underWay.delete(id)

@@ -58,6 +58,8 @@ function startBackgroundWork() {
 
 /** Opens the first page that the configured mode asks for. `force` skips the advert. */
 export function goHome(force = false) {
+  // It is drawn anew, and nothing is to open above it before.
+  useExtStore().SET_LOAD_INDEX_PAGE_SUCCESS(false)
   if (HOME_PAGE === 'AD' && !force) void router.restartAt({ name: 'init' })
   else void router.restartAt({ name: HOME_PAGE === 'DEMO' ? 'demo' : 'home' })
 }

@@ -1,6 +1,7 @@
 import { useUserStore } from '@/norvane-df/store'
-import type { PageRoute } from '@/shell'
+import { launch, type PageRoute } from '@/shell'
 import { handlerSchema, openAboveHome } from './handle-schema'
+import { schemeTarget } from './schemeTarget'
 
 /** All that there is for a buyer who isn't approved yet. */
 const attestation = '/pages/module/authentication/attestation'
@@ -10,6 +11,8 @@ export async function afterLogin() {
   const user = useUserStore()
   const wanted = user.navigatorTo
   user.SET_NAVIGATOR('')
-  if (!wanted) return handlerSchema()
-  if (user.authFlag || wanted === attestation) await openAboveHome(wanted as PageRoute)
+  // Who has tapped a link since then wants its page instead.
+  const isOpen = user.authFlag ? !schemeTarget(launch.arguments) : wanted === attestation
+  if (wanted && isOpen) await openAboveHome(wanted as PageRoute)
+  else await handlerSchema()
 }

@@ -1,7 +1,7 @@
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { isNavigating, launch, pushPage, type PageRoute, type Target } from '@/shell'
+import { currentPage, isNavigating, launch, pushPage, type PageRoute, type Target } from '@/shell'
 import { schemeTarget } from './schemeTarget'
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
@@ -42,7 +42,9 @@ async function homeIsReady() {
   const end = Date.now() + 5000
   while (Date.now() <= end) {
     await wait(100)
-    if (useExtStore().loadIndexPageSuccess && !isNavigating()) return true
+    // The advert gives way to the home page, and whatever has been opened above it would go, too.
+    const isAdvert = currentPage()?.row.name === 'init'
+    if (useExtStore().loadIndexPageSuccess && !isAdvert && !isNavigating()) return true
   }
   return false
 }

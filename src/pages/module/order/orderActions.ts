@@ -59,8 +59,9 @@ export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: numbe
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
 /** The question before an order ends unpaid. Its goods go back to the purchase list. */
-export async function askToCancel(question: Omit<Question, 'content'>) {
-  const isDone = await ask({ ...question, content: '取消订单商品将加入进货单' })
+export async function askToCancel({ renew, ...question }: Omit<Question, 'content'>) {
+  const renewAll = () => (renewPurchaseList(), renew())
+  const isDone = await ask({ ...question, content: '取消订单商品将加入进货单', renew: renewAll })
   if (isDone) renewPurchaseList()
   return isDone
 }

@@ -99,6 +99,19 @@ test('a second refund leads to the case that is open', async () => {
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/module/order/postSales/details'))
 })
 
+test('the list hears of a refund also when the answer gets lost', async () => {
+  const { sandbox, order, open } = await openOrder({ status: 10, sellerType: 2 })
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
+  await open()
+  await sandbox.fail({ key: 'order.refund', how: 'lost answer', times: 1 })
+  await tap('申请退款')
+  await tap('不想要了')
+  await tap('确定')
+  await see('无法连接到服务器！')
+  expect(changed.mock.calls).toEqual([[order.orderNo]])
+})
+
 test('in place of goods that are gone similar ones are offered', async () => {
   const { sandbox, open } = await openOrder({ status: 20 })
   await open()

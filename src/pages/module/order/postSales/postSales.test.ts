@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
-import { events, pageStack, pushPage } from '@/shell'
+import { events, pageStack, pushPage, relaunch } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
@@ -21,7 +21,9 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   const changed = vi.fn()
   onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
 
-  await pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
+  const open = () =>
+    pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
+  await open()
   await tap('仅退款')
   await tap('请选择售后原因')
   await tap('商品破损')
@@ -36,6 +38,11 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await tap('已选择1 件商品')
   await type('售后数量', '1')
   await tap('确定')
+  // Whoever has to log in again finds what he had filled in, with the goods and their counts.
+  events.emit('userLogOut')
+  await relaunch('/pages/system/system', { force: true })
+  await open()
+  await see('已选择1 件商品')
   await sandbox.fail({ key: 'order.create', how: 'code -1', msg: '系统繁忙', times: 1 })
   await send()
   await see('系统繁忙')
@@ -107,6 +114,18 @@ test('who has only looked at a case finds the list as it was', async () => {
   await pressBackKey()
   await see('退款/售后')
   expect(await listings()).toBe(1)
+})
+
+test('a step whose answer gets lost shows on the page of the case and in the list', async () => {
+  const { sandbox, listings } = await openCase({ type: 1, state: 5 })
+  await sandbox.fail({ key: 'order.aftersalescancel', how: 'lost answer', times: 1 })
+  await tap('取消售后')
+  await tap('确定')
+  await see('无法连接到服务器！')
+  await tap('取消')
+  await see('已取消')
+  await pressBackKey()
+  await vi.waitFor(async () => expect(await listings()).toBe(2))
 })
 
 test('the platform is asked once about a refused case', async () => {

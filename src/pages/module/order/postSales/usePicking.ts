@@ -17,23 +17,28 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
 
   const ask = async () => (await $http('order.allowApplyAftersalesGoods', {}, {}, [orderId])).data ?? []
 
-  const load = useLoad(async () =>
-    (await ask()).map((item): PickedGoods => ({
-      ...item,
-      iss: Boolean(item.isAllowApply) && item.goodsSkuId === Number(goodsSkuId),
-      $applyCount: 0,
-    })),
-  )
+  const load = useLoad(async () => {
+    const goods = await ask()
+    // An application that was interrupted by the end of a login has its goods already.
+    const claimed = [...form.lines]
+    return goods.map((item): PickedGoods => {
+      const place = claimed.findIndex(line => line.goodsSkuId === item.goodsSkuId)
+      const [line] = place < 0 ? [] : claimed.splice(place, 1)
+      const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
+      return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
+    })
+  })
   // Not while they are loaded: on a slow network an earlier answer may come late.
   watch(
     () => load.content,
-    goods => goods && takeOver(goods),
+    goods => goods && takeOver(goods, form.amounts),
     { flush: 'sync' },
   )
 
-  function takeOver(goods: PickedGoods[]) {
+  function takeOver(goods: PickedGoods[], amounts: string[] = []) {
     taken = goods.map(({ iss }) => Boolean(iss))
     claim(form, goods)
+    if (amounts.length === form.lines.length) form.amounts = amounts
   }
 
   /** What was ticked without "确定" is forgotten. */
