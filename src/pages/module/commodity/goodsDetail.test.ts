@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import { servicePromises } from '../../../../sandbox/seed/descriptions'
 import { giftName, giftsOn } from '../../../../sandbox/seed/gifts'
@@ -36,6 +36,14 @@ test('a goods found by its number is on the purchase list after a choice of spec
     { searchwords: '螺丝刀', entryType: 'detail', goodsIndex: '2' },
     { goodsId: ordinary.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '2' },
   ])
+})
+
+test('the details come into sight also when they were asked for before they were there', async () => {
+  const scrollIntoView = vi.spyOn(Element.prototype, 'scrollIntoView')
+  await openPage(`${path}?id=${ordinary.goodsId}`)
+  await tap('详情')
+  await see(ordinary.title)
+  await expect.poll(() => scrollIntoView.mock.calls).toEqual([[{ behavior: 'smooth' }]])
 })
 
 test('a goods off sale says so and cannot be bought', async () => {
