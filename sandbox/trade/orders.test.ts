@@ -5,7 +5,7 @@ import { day, hour, moveTime } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { amountOf, type CaseType } from './case'
 import { takeStep, type CaseStep } from './caseLife'
-import { askPlatform, casesOf, claimableOf, openCase, openQuickRefund } from './cases'
+import { askPlatform, casesOf, claimableOf, hasCases, openCase, openQuickRefund } from './cases'
 import { balanceOf } from './kelbo'
 import type { OrderStatus, ShopOrder } from './order'
 import { ordersOf } from './orderBook'
@@ -175,6 +175,16 @@ describe('an after-sales case', () => {
     takeStep(item, 'finish')
     expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
     expect(amountOf(item)).toBe(order.sums.payable)
+  })
+
+  test('for a quick refund of several orders is opened about all of them, or about none', async () => {
+    const isWanted = ({ status, type }: ShopOrder) => status === 10 && type === 1
+    const { no, orders } = ordersOf(buyer).find(big => big.orders.filter(isWanted).length > 1)!
+    const [first, second] = orders.filter(isWanted)
+    openQuickRefund(second, '1', '')
+    const body = { orderId: no, orderNo: no, aftersalesApplyReason: '1', applyRemark: '' }
+    await expect(ask(buyer, 'order.refund', { body })).rejects.toThrow('已有处理中的售后单')
+    expect(hasCases(first)).toBe(false)
   })
 
   test('that was refused goes to the platform, unless its goods are in another one', () => {
