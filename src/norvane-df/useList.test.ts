@@ -137,6 +137,20 @@ describe('after a failure', () => {
   })
 })
 
+test('who has gone on after a failed reload keeps his place when that is made up for', async () => {
+  const { stock, load } = backEnd(9)
+  let fails = false
+  const list = useList(page => (fails ? Promise.reject(new Error('refused')) : load(page)), { pageSize: 3 })
+  await list.loadMore()
+  fails = true
+  await expect(list.reload()).rejects.toThrow('refused')
+  fails = false
+  await list.loadMore()
+  stock.rows.unshift({ id: 0 })
+  await list.catchUp()
+  expect(idsOf(list)).toEqual([0, 1, 2, 3, 4, 5])
+})
+
 describe('a row that is gone', () => {
   test.each([
     ['within the first page', 1, [2]],

@@ -54,6 +54,7 @@ export interface List<Row, Reply = unknown, Query = unknown> {
 
 /** What remains of a value when it is sent. */
 const sent = <Value>(value: Value): Value => JSON.parse(JSON.stringify(value))
+const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
  * The rows of a list that is loaded page by page. `PagedList` draws them, and asks for them. Only the answer to the
@@ -121,7 +122,8 @@ export function useList<Reply extends PageReply, Query extends object>(
       if (mine !== latest) return
       const staysAsItWas = renews !== undefined && rows.length > 0
       if (staysAsItWas) {
-        owed = renews
+        // By then the user may have gone on in what was there.
+        owed = isSame(search, list.query) ? renew : renews
         list.outdated = true
       }
       Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
@@ -139,7 +141,7 @@ export function useList<Reply extends PageReply, Query extends object>(
 
   async function reload({ clear = false } = {}) {
     const search = sent(query())
-    const isOther = JSON.stringify(search) !== JSON.stringify(list.query)
+    const isOther = !isSame(search, list.query)
     if (clear || (isOther && !(keepsRows && rows.length))) {
       rows.length = 0
       initPage(state, pageSize)

@@ -38,11 +38,15 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await tap('已选择1 件商品')
   await type('售后数量', '1')
   await tap('确定')
-  // Whoever has to log in again finds what he had filled in, with the goods and their counts.
+  await type(/^申请金额/, '0.5')
+  // Whoever has to log in again finds what he had filled in, with the goods, their counts and amounts.
   events.emit('userLogOut')
   await relaunch('/pages/system/system', { force: true })
   await open()
-  await see('已选择1 件商品')
+  await tap('已选择1 件商品')
+  expect(await see('售后数量', 'input')).toHaveProperty('value', '1')
+  expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
+  await pressBackKey()
   await sandbox.fail({ key: 'order.create', how: 'code -1', msg: '系统繁忙', times: 1 })
   await send()
   await see('系统繁忙')

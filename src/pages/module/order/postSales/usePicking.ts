@@ -22,7 +22,11 @@ export function usePicking(form: Application, orderId: string, goodsSkuId: unkno
     // An application that was interrupted by the end of a login has its goods already.
     const claimed = [...form.lines]
     return goods.map((item): PickedGoods => {
-      const place = claimed.findIndex(line => line.goodsSkuId === item.goodsSkuId)
+      // An order can hold the same goods twice, at two prices.
+      const place = claimed.findIndex(
+        ({ goodsSkuId: id, buyerRealPrice }) =>
+          id === item.goodsSkuId && buyerRealPrice === item.buyerRealPrice,
+      )
       const [line] = place < 0 ? [] : claimed.splice(place, 1)
       const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
       return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
