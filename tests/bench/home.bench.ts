@@ -7,8 +7,6 @@ const cards = 1000
 
 /** The page that every buyer sees first. */
 export const measure: Measure = async openPhone => {
-  const empty = await timeToEmptyPage(openPhone)
-  const goods = await timeToSee(openPhone, '.goods-tile', {})
   const answers = []
   const tasks = []
   for (let round = 0; round < 3; round++) {
@@ -18,6 +16,9 @@ export const measure: Measure = async openPhone => {
     tasks.push((await phone.work(() => phone.run(scrollThrough, 'goods-card', cards))).longest)
     await phone.close()
   }
+  // Last, since a sandbox that has only just started is slow to answer.
+  const goods = await timeToSee(openPhone, '.goods-tile', {})
+  const empty = await timeToEmptyPage(openPhone)
   return [
     { what: 'Time to an empty page of the same libraries', measured: milliseconds(empty), goal: '' },
     {
