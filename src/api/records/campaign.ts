@@ -53,3 +53,12 @@ export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atm
   price: Price
   sales?: Code
 }
+
+/** What the page of a system activity is opened with. Which call knows its picture depends on where the link stood. */
+export interface ActivityQuery {
+  activityId: Code
+  sourceType?: string
+  id?: Code
+  name?: string
+  itemId?: Code
+}

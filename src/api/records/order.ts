@@ -217,3 +217,21 @@ export interface OrderGoodsSnapshot extends Pick<
   mainBusiness: string
   serviceTagList: { serviceTagName: string }[]
 }
+
+/** What the page of an order is opened with. The state is what the page before has seen. */
+export interface OrderQuery {
+  orderId: Code
+  buyerOrderStatus?: BuyerOrderStatus
+  buyerFamilyFlag?: boolean
+  asksForRefund?: boolean
+}
+
+/** One order, or several that were paid together. */
+export type PaidOrders = { orderNo: string; orderId?: Code } | { orderNumList: string[] }
+
+/** A specification in an order. */
+export interface OrderedGoods {
+  orderId: Code
+  goodsId: number
+  goodsSkuId: number
+}

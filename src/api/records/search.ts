@@ -139,3 +139,18 @@ export interface FoundGoods extends GoodsCardItem {
   /** The shop's name as it is shown. */
   sellerNo?: string
 }
+
+/** What the page of results looks for. Only words go with the buyer's region. */
+export type SearchStart =
+  | { words: string; regionId?: string; regionShortName?: string; isGoodsFactory?: '1' }
+  | { goodsCategoryId: string | number; name: string; sellerType?: 1 }
+  | { brandList: string }
+  | { isSpecialOfferPage: string }
+  | { comprehensiveWords: string }
+  | { carWords: string }
+
+/** Where other words are typed: `back` 2 has the results take the place of that page. */
+export interface SearchAgain {
+  search?: string
+  back?: 2
+}

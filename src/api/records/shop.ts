@@ -77,3 +77,15 @@ export interface FirstGoods extends SellerId {
 export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)[]> & {
   fullReduceFlag?: Code | null
 }
+
+/** Which of a shop's goods the page of an offer or a category shows. */
+export interface ShopZoneQuery {
+  id: Code
+  giftId?: number
+  fullReduceFlag?: Code
+  reduceActivityId?: Code
+  label?: string
+  goodsCategoryId?: Code
+  goodsCategory2Id?: Code
+  isSellerClass?: 0 | 1
+}

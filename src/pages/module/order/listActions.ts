@@ -19,10 +19,10 @@ import type { ListAction } from './orderControls'
 export function listActions(whole: OrderInvented, order: ShopOrder): Record<ListAction, () => unknown> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
-  const openOrder = (more?: { asksForRefund: 1 }) =>
+  const openOrder = (more?: { asksForRefund: true }) =>
     router.push({
       path: '/pages/module/order/orderDetails',
-      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
+      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag, ...more },
     })
 
   const renew = () => events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
@@ -53,10 +53,10 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       showToast('加购成功')
       renewPurchaseList()
     },
-    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
+    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: true }),
     toPayment: () => openOrder(),
     remind: () => orRenew(remind(order), renew),
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
   }
 }

@@ -31,5 +31,5 @@ export async function payMerged(payment: MergedPayment, orderNumList: string[]) 
   const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
   if (data.payStatus === 1)
     return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
-  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
+  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList } })
 }

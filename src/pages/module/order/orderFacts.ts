@@ -1,5 +1,5 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
-import type { PagePath, Target } from '@/shell'
+import type { Target } from '@/shell'
 
 /** One line of what is known of an order. */
 export interface Fact {
@@ -17,7 +17,8 @@ type FactRow = [fact: Fact, ...conditions: unknown[]]
 export const shownFacts = (rows: FactRow[]) =>
   rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
 
-const detail: PagePath = '/pages/module/order/orderDetails'
+const orderPage = (orderId?: number): Target | undefined =>
+  orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
 const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
   states.includes(Number(buyerOrderStatus))
@@ -45,7 +46,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '原始订单号',
         text: order.relationOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.relationOrderId } },
+        opens: orderPage(order.relationOrderId),
       },
       Number(order.orderType) !== 1,
     ],
@@ -53,7 +54,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '拆单原始编号',
         text: order.separateOriginalOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
+        opens: orderPage(order.separateOriginalOrderId),
       },
       Number(order.isSeparate) === 1,
     ],
