@@ -1,4 +1,4 @@
-import type { Code } from './api'
+import type { Code, Id } from './api'
 import type { AddressRecord } from './api/records/address'
 import type { AftersalesKind } from './api/records/aftersales'
 import type { ActivityQuery } from './api/records/campaign'
@@ -9,8 +9,6 @@ import type { SearchAgain, SearchStart } from './api/records/search'
 import type { ShopZoneQuery } from './api/records/shop'
 import type { PageRow, PlainPath, TabRow } from './shell'
 import { windows } from './windows'
-
-type Id = string | number
 
 /**
  * Every page of the app: its name in the directory, its title, its settings. A page is the component

@@ -13,8 +13,8 @@ type TargetAt<Path, Values> = [NamesIn<Values>] extends [never]
 export type PageRoute = Target | PlainPath
 
 /**
- * What arrives of the values: texts, and records and lists as they were sent. Any may be missing, as links come from
- * outside.
+ * What arrives of the values: texts, "1" or "0" for yes or no, and records and lists as they were sent. Any may be
+ * missing, as links come from outside.
  */
 export type Query<Path extends PagePath> = {
   [Name in NamesIn<PageValues[Path]>]?: Arrived<ValueIn<PageValues[Path], Name>>
@@ -27,14 +27,20 @@ type ValueIn<Values, Name> = Values extends unknown
     ? Values[Name]
     : never
   : never
-type Arrived<Value> = Value extends string | number | boolean ? `${Value}` : NonNullable<Value>
+type Arrived<Value> = Value extends boolean
+  ? '0' | '1'
+  : Value extends string | number
+    ? `${Value}`
+    : NonNullable<Value>
 
 /**
  * A route with its query, encoded once. Values that hold records or lists travel together,
  * as the JSON text of the whole query under the key `query`.
  */
 export function buildRoute(path: string, query: object = {}): string {
-  const given = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
+  const given = Object.entries(query)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([name, value]) => [name, typeof value === 'boolean' ? Number(value) : value])
   if (!given.length) return path
   const structured = given.some(([, value]) => typeof value === 'object')
   const pairs = structured ? [['query', JSON.stringify(Object.fromEntries(given))]] : given

@@ -22,6 +22,7 @@ import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
 import {
   currentPage,
+  events,
   pageStack,
   relaunch,
   storage,
@@ -77,6 +78,8 @@ export async function openPage(
     .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async () => {
+    // Ends what is still to be done for the buyer.
+    events.emit('userLogOut')
     app.unmount()
     // Else the next test's app would begin with the pages of this one.
     livingPages.length = pageStack.length = 0

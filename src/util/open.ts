@@ -1,8 +1,7 @@
+import type { Id } from '@/api'
 import { router } from '@/norvane-df/router'
 import { pushPage } from '@/shell'
 import type { Search } from './searchReport'
-
-type Id = string | number
 
 /** Opens a goods, above another one, too. `search` is what has led to it. Some lists don't tell the id of theirs. */
 export const openGoods = (id?: Id, search: Search = {}) =>

@@ -1,6 +1,5 @@
 import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { $tools } from '@/norvane-df/utils/tools'
 import { openGoods } from '@/util/open'
 import GoodsMiddle from './GoodsMiddle.vue'
 
