@@ -3,6 +3,7 @@ import type { CartShop } from '@/api/records/purchaseList'
 import { entriesOf, isSelectable, type Entry } from './entries'
 import { goods, shop, sku } from './samples'
 import {
+  endOfEditing,
   isChecked,
   isDisabled,
   selectable,
@@ -106,4 +107,9 @@ test('what stays ticked: outside edit mode what there is, after a reload what ca
   expect(idsOf(stillTicked(all, { ticked, editing: true }))).toEqual([11, 12, 13, 21])
   expect(idsOf(tickedOnArrival(all, { ticked, editing: false }))).toEqual([11])
   expect(idsOf(selectable(all, false))).toEqual([11, 41, 42])
+})
+
+test('the end of edit mode leaves ticked what was to be ordered, and what can be', () => {
+  expect(idsOf(endOfEditing(all, keysOf(11, 12, 13, 21), new Set()))).toEqual([11])
+  expect(idsOf(endOfEditing(all, keysOf(11, 12), keysOf(12, 41)))).toEqual([11, 12])
 })
