@@ -89,6 +89,8 @@ test('a goods that several family accounts want is ticked for all of them, but a
     shop(3, wanted, { isFamilyNo: '1' }),
     shop(4, [goods(1, [sku(11, { isMiniAdd: '1' })], { isMiniAdd: '1' })], { isFamilyNo: 1 }),
   ]
+  // The buyer's own list may say nothing of families.
+  delete (lists[0] as Partial<CartShop>).isFamilyNo
   const entries = entriesOf(lists)
   const shopsTicked = (kind: BoxKind, index: number) => {
     const ticked = tap(kind, [entries[index]], entries, { ticked: new Set(), editing: false })
