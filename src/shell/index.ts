@@ -69,6 +69,7 @@ export {
   type PageName,
   type PagePath,
   type PageRow,
+  type PageValues,
   type PlainPath,
   type TabRow,
   type WindowId,
