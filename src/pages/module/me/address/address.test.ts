@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
 import { events, pushPage } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
-import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
 
 const list = '/pages/module/me/address/address'
 
