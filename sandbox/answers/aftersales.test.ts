@@ -101,6 +101,25 @@ test.each<[Partial<AftersalesApplyRequest>, string]>([
   expect(casesOf(buyer)).toHaveLength(before)
 })
 
+test.each([
+  ['the dearer line', [0]],
+  ['the cheaper one', [1]],
+  ['both, the cheaper one first', [1, 0]],
+])('of a specification that was bought at two prices, %s can be complained of', async (_, places) => {
+  const order = finishedOrder()
+  const [line] = order.lines
+  order.lines = [{ ...line, paid: line.paid * 2 }, line]
+  const { data } = await ask(buyer, 'order.allowApplyAftersalesGoods', { path: [String(order.id)] })
+  const aftersalesGoodsList = places.map(place => {
+    const { goodsId, goodsSkuId, goodsCount, buyerMaxRefundableAmount: applyAmount } = data[place]
+    return { goodsId, goodsSkuId, goodsCount, applyAmount }
+  })
+  const applyAmount = aftersalesGoodsList.reduce((sum, goods) => sum + goods.applyAmount, 0)
+  const body = await application({ aftersalesGoodsList, applyAmount, returnBeanCount: 0 })
+  expect((await ask(buyer, 'order.create', { body })).data).toMatchObject({ code: '1' })
+  expect(casesOf(buyer)[0].lines.map(claim => order.lines.indexOf(claim.line))).toEqual(places)
+})
+
 test('a complaint about a big order reaches each of its shops, or none', async () => {
   const big = ordersOf(buyer).find(
     ({ orders }) =>

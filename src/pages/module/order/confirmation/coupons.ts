@@ -51,15 +51,13 @@ export function shopAfterCoupon(
   group: ConfirmShopGroup,
   { shopAmount, goodsInfoDTOList }: LocalCouponAmounts['orderDetailList'][number],
 ): Pick<ConfirmShopGroup, 'shopAmount' | 'goodsInfoDTOList'> {
-  const isSame = (one: Line, other: Line) =>
-    one.goodsSkuId === other.goodsSkuId && one.isGift === other.isGift && one.isMiniAdd === other.isMiniAdd
-  const withDelivery = goodsInfoDTOList.map(line => {
-    const { selectSendMethod, expressFee } = group.goodsInfoDTOList.find(old => isSame(old, line)) ?? {}
+  // Only its place tells a line from another of the same specification.
+  const withDelivery = goodsInfoDTOList.map((line, place) => {
+    const { selectSendMethod, expressFee } = group.goodsInfoDTOList[place] ?? {}
     return { ...line, selectSendMethod, expressFee }
   })
   return { shopAmount, goodsInfoDTOList: withDelivery }
 }
-type Line = LocalCouponAmounts['orderDetailList'][number]['goodsInfoDTOList'][number]
 
 /** Asks how many Kelbo an order takes with a coupon of the market. */
 export const kelboQuery = (
