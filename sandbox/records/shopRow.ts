@@ -9,7 +9,7 @@ import { priceFor } from '../words'
 export const shopRow = (shop: Shop, goods: Goods[], words?: string): CategoryShopRow & LocalStoreItem => ({
   sellerId: shop.id,
   sellerNo: shop.name,
-  sellerType: String(shop.sellerType),
+  sellerType: `${shop.sellerType}`,
   distance: shop.distance,
   mainBusiness: shop.mainBusiness,
   responseRate: String(90 + (draw(shop.id) % 10)),

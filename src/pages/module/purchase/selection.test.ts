@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import type { CartShop } from '@/api/records/purchaseList'
+import type { CartGoods, CartShop, CartSku } from '@/api/records/purchaseList'
 import { entriesOf, isSelectable, type Entry } from './entries'
 import { goods, shop, sku } from './samples'
 import {
@@ -14,7 +14,7 @@ import {
 
 const only = (shops: CartShop[]) => entriesOf(shops)[0]
 
-test.each([
+test.each<[string, boolean, Partial<CartGoods>, Partial<CartSku>]>([
   ['an ordinary line', true, {}, {}],
   ['one whose status comes as a text', true, { goodsStatus: '4' }, {}],
   ['one off sale', false, { goodsStatus: 3 }, {}],

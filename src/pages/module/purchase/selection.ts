@@ -1,3 +1,4 @@
+import { isSet } from '@/api/codes'
 import type { CartCheckedKey } from '@/norvane-df/store/storeExt'
 import { isInStock, isSelectable, type Entry } from './entries'
 
@@ -34,7 +35,7 @@ const ticks: Record<BoxKind, (entry: Entry) => boolean> = {
 const isTwin = (one: Entry, other: Entry) =>
   one.goods.goodsId === other.goods.goodsId &&
   one.goods.isMiniAdd === other.goods.isMiniAdd &&
-  Number(one.shop.isFamilyNo) === Number(other.shop.isFamilyNo)
+  isSet(one.shop.isFamilyNo) === isSet(other.shop.isFamilyNo)
 
 /** What is ticked after a tap on the box of some entries, which are a part of all that is loaded. */
 export function tap(kind: BoxKind, entries: Entry[], all: Entry[], selection: Selection): Keys {
