@@ -188,6 +188,15 @@ test('cases are found by all that the filter offers', async () => {
     expect(await find({ ...filter, [field]: value })).toEqual([])
 })
 
+test('a refund is told once it has come back', async () => {
+  const item = casesOf(buyer).find(({ type, state }) => type === 1 && state === 10)!
+  const detail = async () => (await ask(buyer, 'order.aftersalesdetail', { path: [String(item.id)] })).data
+  expect(await detail()).toMatchObject({ realRefundAmount: '0.00', platformCheckDate: '' })
+  takeStep(item, 'finish')
+  const { realRefundAmount, applyAmount } = await detail()
+  expect(realRefundAmount).toBe(applyAmount)
+})
+
 test('a refused case can be brought before the platform once, by its buyer', async () => {
   const [member, stranger] = ['13800000004', '13800000002'].map(mobile => buyerOf(buyer.world, mobile))
   const item = casesOf(member).find(({ state }) => state === 7)!
