@@ -184,3 +184,33 @@ export function useLater() {
     timers.add(timer)
   }
 }
+
+/**
+ * Gives a function that tells whether the user is still on the page where he is now. Who has given up waiting for an
+ * answer mustn't be taken away from what he is doing when it comes:
+ *
+ *     const isHere = notePlace()
+ *     const { data } = await $http('bill.detail', { goodsId }, {}, [], '加载中')
+ *     if (isHere()) await router.push(…)
+ */
+export function notePlace() {
+  const page = currentPage()
+  return () => currentPage() === page
+}
+
+/**
+ * Gives a function that keeps the page open until a call has ended. Whoever left while an order is being placed wouldn't
+ * know whether he has ordered.
+ */
+export function useStay() {
+  let calls = 0
+  onBeforeLeave(() => !calls)
+  return async <Answer>(call: Promise<Answer>): Promise<Answer> => {
+    calls += 1
+    try {
+      return await call
+    } finally {
+      calls -= 1
+    }
+  }
+}

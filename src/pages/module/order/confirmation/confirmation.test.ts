@@ -83,21 +83,24 @@ test('an order opens with the choices of the back end, and travels back whole', 
 test('another shop coupon is asked for with all that is bought, and keeps how it is sent', () => {
   const gift = line(2, { isGift: '1' })
   const sent = line(1, { selectSendMethod: '1', expressFee: 2 })
-  const atOtherPrice = line(1, { selectSendMethod: '2', expressFee: 3 })
-  const one = group(1, { goodsInfoDTOList: [sent, atOtherPrice, gift] })
-  const other = group(2, { selectedCouponId: 8 })
+  const [one, other] = [group(1, { goodsInfoDTOList: [sent, gift] }), group(2, { selectedCouponId: 8 })]
   const lines = linesWithCoupon(order({ orderDetailList: [one, other] }), one, coupon(5))
   expect(lines.map(({ sellerId, selectedCouponId }) => [sellerId, selectedCouponId])).toEqual([
     [1, 7],
-    [1, 7],
     [2, 8],
   ])
-  const reply = { sellerId: 1, shopAmount: 5, goodsInfoDTOList: [line(1), line(1), line(3, { isGift: '1' })] }
+  const reply = { sellerId: 1, shopAmount: 5, goodsInfoDTOList: [line(1), line(3, { isGift: '1' })] }
   expect(shopAfterCoupon(one, reply).goodsInfoDTOList).toMatchObject([
     { selectSendMethod: '1', expressFee: 2 },
-    { selectSendMethod: '2', expressFee: 3 },
     { goodsSkuId: 3, selectSendMethod: undefined },
   ])
+})
+
+test('lines of one specification at two prices keep each its own way to be sent', () => {
+  const lines = ['1', '2'].map(selectSendMethod => line(1, { selectSendMethod }))
+  const reply = { sellerId: 1, shopAmount: 5, goodsInfoDTOList: [line(1), line(1)] }
+  const { goodsInfoDTOList } = shopAfterCoupon(group(1, { goodsInfoDTOList: lines }), reply)
+  expect(goodsInfoDTOList).toMatchObject(lines)
 })
 
 test.each([
