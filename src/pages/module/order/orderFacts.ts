@@ -1,6 +1,7 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
 import type { PagePath } from '@/shell'
+import type { Amount } from '@/util/money'
 
 const detail: PagePath = '/pages/module/order/orderDetails'
 
@@ -78,7 +79,7 @@ const endFacts = (order: OrderDetail): FactRow[] => [
 ]
 
 /** An amount that is taken off, unless it is nothing. */
-const deduction = (label: string, amount: number): FactRow => [
+export const deduction = (label: string, amount: Amount): FactRow => [
   { label, text: `-￥${amount}` },
   Number(amount),
 ]
