@@ -79,10 +79,31 @@ export default defineConfig(({ mode }) => ({
       {
         extends: true,
         test: {
-          name: 'units',
+          name: 'rules',
+          environment: 'node',
+          include: ['{src,sandbox}/**/*.test.ts'],
+          exclude: ['**/*.{dom,mock}.test.ts'],
+          isolate: false,
+          setupFiles: 'src/testing/shared.ts',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'pages',
           environment: 'jsdom',
+          include: ['{src,sandbox}/**/*.dom.test.ts'],
+          isolate: false,
+          setupFiles: 'src/testing/shared.ts',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'mocks',
+          environment: 'jsdom',
+          include: ['{src,sandbox}/**/*.mock.test.ts'],
           setupFiles: 'src/testing/setup.ts',
-          include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
         },
       },
       {
