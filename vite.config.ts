@@ -75,14 +75,14 @@ export default defineConfig(({ mode }) => ({
     // As in the app, a refused call has been told to the user and may go uncaught.
     onUnhandledError: ({ name, message }) =>
       name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',
+    // The name of a file tells where it runs.
     projects: [
       {
         extends: true,
         test: {
           name: 'rules',
-          environment: 'node',
           include: ['{src,sandbox}/**/*.test.ts'],
-          exclude: ['**/*.{dom,mock}.test.ts'],
+          exclude: ['**/*.{page,alone}.test.ts'],
           isolate: false,
           setupFiles: 'src/testing/shared.ts',
         },
@@ -91,8 +91,8 @@ export default defineConfig(({ mode }) => ({
         extends: true,
         test: {
           name: 'pages',
+          include: ['{src,sandbox}/**/*.page.test.ts'],
           environment: 'jsdom',
-          include: ['{src,sandbox}/**/*.dom.test.ts'],
           isolate: false,
           setupFiles: 'src/testing/shared.ts',
         },
@@ -100,9 +100,10 @@ export default defineConfig(({ mode }) => ({
       {
         extends: true,
         test: {
-          name: 'mocks',
+          name: 'alone',
+          include: ['{src,sandbox}/**/*.alone.test.ts'],
           environment: 'jsdom',
-          include: ['{src,sandbox}/**/*.mock.test.ts'],
+          pool: 'threads',
           setupFiles: 'src/testing/setup.ts',
         },
       },
@@ -110,7 +111,6 @@ export default defineConfig(({ mode }) => ({
         extends: true,
         test: {
           name: 'journeys',
-          environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
           // As many phones are on tour at once.
