@@ -1,5 +1,7 @@
 import type { CategoryFilterOptions } from '../../src/api/records/category'
+import { Activity } from '../../src/api/records/goods'
 import type { FoundGoods, GoodsSearchQuery, SearchPlace, SearchQuery } from '../../src/api/records/search'
+import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -13,7 +15,7 @@ import { hotSearches } from '../seed/hotSearches'
 import { findMarket, findStreet } from '../seed/markets'
 import { isSpecial } from '../seed/promotions'
 import { shops } from '../seed/shops'
-import { findRelated, suggestWords } from '../words'
+import { findRelated, priceFor, suggestWords } from '../words'
 
 const salesRegions = [...new Set(shops.map(({ city }) => city))].map((city, index) => ({
   id: index + 1,
@@ -35,12 +37,13 @@ type Query = SearchPlace & Partial<Pick<SearchQuery, 'sellerType' | 'mktActivity
 /** The goods of the market, region, sellers and activity that a search keeps to. */
 export function goodsWithin({ sellerType, mktActivityType, ...place }: Query, time = 0): Goods[] {
   const region = salesRegions.find(({ id }) => id === Number(place.regionId))
-  const type = place.isGoodsFactory === '1' ? 2 : given(sellerType)
+  const type = place.isGoodsFactory === '1' ? SellerType.factory : given(sellerType)
   return marketGoods(place).filter(
     item =>
       (!region || item.shop.city === region.regionShortName) &&
       (!type || item.shop.sellerType === Number(type)) &&
-      (!mktActivityType || activitiesOf(item, time).some(code => ['0', code].includes(mktActivityType))),
+      (!mktActivityType ||
+        activitiesOf(item, time).some(activity => [0, activity].includes(Number(mktActivityType)))),
   )
 }
 
@@ -63,7 +66,13 @@ function search(query: GoodsSearchQuery, time: number) {
 /** So few hits leave room for goods like the first. */
 const few = 5
 
-const activityNames = { 1: '限时秒杀', 2: '满减优惠', 3: '购返Kelbo', 6: '天天特价', 7: '新客专享' }
+const activityNames = {
+  [Activity.flashSale]: '限时秒杀',
+  [Activity.tagged]: '满减优惠',
+  [Activity.kelbo]: '购返Kelbo',
+  [Activity.special]: '天天特价',
+  [Activity.newCustomer]: '新客专享',
+}
 
 /** Two ranks of the categories that some goods lie in. */
 function rankList(found: Goods[]): CategoryFilterOptions['rankList'] {
@@ -86,8 +95,8 @@ export const searchAnswers = {
     const [first] = found
     return {
       ...page,
-      rows: foundGoods(page.rows, buyer),
-      shops: nearest && [shopRow(nearest, found)],
+      rows: foundGoods(page.rows, buyer, words),
+      shops: nearest && [shopRow(nearest, found, words)],
       ...findings,
       words,
       handleWordsPinyinFlag: body.handleWordsPinyinFlag !== false,
@@ -113,10 +122,11 @@ export const searchAnswers = {
   },
 
   'classify.shopForCategoryPage': ({ world, body }) => {
-    const { found, wordsOrigin } = search(body, now(world))
-    const named = shops.filter(({ name }) => wordsOrigin && name.includes(wordsOrigin))
-    const page = paged([...new Set([...named, ...found.map(({ shop }) => shop)])], body)
-    const rows = page.rows.map(shop => shopRow(shop, named.includes(shop) ? goods : found))
+    const { found, words, wordsOrigin } = search(body, now(world))
+    const { found: all } = search({ ...body, words: '' }, now(world))
+    const named = shopsOf(all).filter(({ name }) => wordsOrigin && name.includes(wordsOrigin))
+    const page = paged([...new Set([...named, ...shopsOf(found)])], body)
+    const rows = page.rows.map(shop => shopRow(shop, named.includes(shop) ? all : found, words))
     return { ...page, rows, data: rows }
   },
 
@@ -139,7 +149,7 @@ export const searchAnswers = {
   'index.getSearchActivityType': ({ world, body }) => {
     const { found } = search({ ...body, mktActivityType: null }, now(world))
     const running = new Set(found.flatMap(item => activitiesOf(item, now(world))))
-    const types = Object.entries(activityNames).filter(([code]) => running.has(code))
+    const types = Object.entries(activityNames).filter(([code]) => running.has(Number(code)))
     return { data: types.map(([dictValue, dictLabel]) => ({ dictValue, dictLabel })) }
   },
 
@@ -149,15 +159,21 @@ export const searchAnswers = {
   'index.getlHotSearchList': ({ query }) => paged(hotSearches, query),
 } satisfies Answers
 
+const shopsOf = (found: Goods[]) => [...new Set(found.map(({ shop }) => shop))]
+
 const localShops = shops
-  .filter(({ sellerType }) => sellerType === 1)
+  .filter(({ sellerType }) => sellerType === SellerType.local)
   .sort((one, other) => one.distance - other.distance)
 
-export const foundGoods = (found: Goods[], buyer: Buyer): FoundGoods[] =>
+export const foundGoods = (found: Goods[], buyer: Buyer, words?: string): FoundGoods[] =>
   goodsCards(found, buyer).map((card, index) => {
     const { goodsId, skus, shop } = found[index]
+    const price = priceFor(found[index], words)
     return {
       ...card,
+      price,
+      shopPrice: price,
+      minSkuSalePrice: price,
       goodsServiceTagList: servicePromises(found[index]).map(({ name }) => name),
       saleUnit: skus[0].saleUnit,
       startWholesale: skus[0].startWholesale,

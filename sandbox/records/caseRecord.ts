@@ -4,6 +4,7 @@ import type {
   AftersalesOrder,
   AftersalesRecordEntry,
 } from '../../src/api/records/aftersales'
+import { SellerType } from '../../src/api/records/seller'
 import { now, writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
@@ -27,7 +28,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { order, times, lines, state } = item
   const { shop, big } = order
   const amount = toYuan(amountOf(item)).toFixed(2)
-  const isFactory = shop.sellerType === 2
+  const isFactory = shop.sellerType === SellerType.factory
   const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
   const goodsLines = caseGoods(item)
   return {
@@ -42,8 +43,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     applyRemark: item.remark,
     applyAmount: amount,
     returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
-    // What is agreed to, before it has come back too.
-    realRefundAmount: state >= 10 && state !== 20 ? amount : '0.00',
+    realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
     buyerAftersalesOrderStatus: String(statusOf(item)),
     buyerAftersalesOrderStatusDetail: String(detailOf(item)),

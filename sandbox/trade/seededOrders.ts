@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import type { Buyer } from '../buyer'
 import { day, hour, minute, now } from '../clock'
@@ -19,7 +20,7 @@ import {
 } from './order'
 import { expectPayment, expectReceipt, expectShipment } from './orderLife'
 import { giftsFor, reductionFor } from './shopOffers'
-import { lineAmount, sumUp } from './sums'
+import { sumUp } from './sums'
 
 /** How many orders buyers have placed before the sandbox's first day. All others are new customers. */
 const counts: Record<number, number> = { 1001: 220, 1004: 20, 1005: 4 }
@@ -67,7 +68,11 @@ function partOf(shop: Shop, seed: number): OrderPart {
   const chosen = someOf(usualGoods.get(shop)!, 1 + (draw(seed, 2) % 4), seed)
   const lines = chosen.map(item => lineOf(item, seed))
   const presents = giftsFor(shop, lines).map(giftLine)
-  return { shop, lines: [...lines, ...presents], sendMethod: shop.sellerType === 2 ? 2 : undefined }
+  return {
+    shop,
+    lines: [...lines, ...presents],
+    sendMethod: shop.sellerType === SellerType.factory ? 2 : undefined,
+  }
 }
 
 function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
@@ -76,13 +81,12 @@ function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
   const isInSale = draw(seed, item.goodsId + 2) % 8 === 0
   const regularPrice = toCents(sku.shopPrice)
   const price = isInSale ? toCents(promotionPrice(sku.shopPrice)) : regularPrice
-  const amount = lineAmount({ count, regularPrice: price })
   return {
     goods: item,
     sku,
     count,
     price,
-    amount,
+    amount: price * count,
     priceFlag: isInSale ? 1 + (seed % 3) : undefined,
   }
 }

@@ -1,6 +1,8 @@
+import type { CodeOf } from '../codes'
 import type { Code } from '../entry'
 import type { Price } from './goods'
 import type { OrderGoodsInfo } from './order'
+import type { SellerType } from './seller'
 
 /** "1": refund; "2": return and refund; "3": replenishment; "4": repair; "7": exchange. */
 export type AftersalesType = Code
@@ -8,15 +10,19 @@ export type AftersalesType = Code
 /** "5": under review; "10": being handled; "15": finished; "20": cancelled. */
 export type AftersalesStatus = Code
 
+/** What the texts of a case depend on. */
+export interface AftersalesKind {
+  aftersalesType: AftersalesType
+  /** 1: quick refund of an order that hasn't been shipped. */
+  aftersalesProcessType: Code
+}
+
 /** An after-sales case. */
-export interface AftersalesOrder {
+export interface AftersalesOrder extends AftersalesKind {
   orderAftersalesId: number
   orderAftersalesNo: string
   orderId: number
   orderNo: string
-  aftersalesType: AftersalesType
-  /** 1: quick refund of an order that hasn't been shipped. */
-  aftersalesProcessType: Code
   /** 2: the seller has opened it. */
   aftersalesApplyUserType: Code
   aftersalesApplyReason: string
@@ -39,7 +45,7 @@ export interface AftersalesOrder {
   cancelReason: string
   sellerId: number
   sellerName: string
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** "1": the case has a record of its operations. */
   newModelSeller: Code
   /** Show where goods are to be returned to. */

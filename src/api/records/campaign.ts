@@ -1,4 +1,5 @@
-import type { Code, PageQuery } from '../entry'
+import type { Flag } from '../codes'
+import type { Code, Id, PageQuery } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
@@ -48,8 +49,17 @@ export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atm
   goodsId: Code
   imageUrl: string
   title: string
-  isSpecialOffer?: boolean | number
+  isSpecialOffer?: Flag
   recommendedReason?: string
   price: Price
   sales?: Code
+}
+
+/** What the page of a system activity is opened with. Which call knows its picture depends on where the link stood. */
+export interface ActivityQuery {
+  activityId: Id
+  sourceType?: string
+  id?: Id
+  name?: string
+  itemId?: Id
 }

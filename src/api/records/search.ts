@@ -1,7 +1,8 @@
-import type { PageQuery } from '../entry'
+import type { CodeOf } from '../codes'
+import type { Id, PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
-import type { LocalStoreItem } from './seller'
+import type { LocalStoreItem, SellerType } from './seller'
 
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
@@ -33,8 +34,7 @@ export interface SearchQuery extends PageQuery, SearchPlace {
   salesAsc?: 'asc' | 'desc' | null
   priceAsc?: 'asc' | 'desc' | null
   brandList?: string[] | null
-  /** 1: local warehouse; 2: factory. */
-  sellerType?: string | number | null
+  sellerType?: CodeOf<SellerType> | null
   /** The type of an activity, "0" for any. */
   mktActivityType?: string | null
   /** What the first reply to these words has given. */
@@ -138,4 +138,19 @@ export interface FoundGoods extends GoodsCardItem {
   sellerId?: number
   /** The shop's name as it is shown. */
   sellerNo?: string
+}
+
+/** What the page of results looks for. Only words go with the buyer's region. */
+export type SearchStart =
+  | { words: string; regionId?: string; regionShortName?: string; isGoodsFactory?: '1' }
+  | { goodsCategoryId: Id; name: string; sellerType?: 1 }
+  | { brandList: string }
+  | { isSpecialOfferPage: string }
+  | { comprehensiveWords: string }
+  | { carWords: string }
+
+/** Where other words are typed: `back` 2 has the results take the place of that page. */
+export interface SearchAgain {
+  search?: string
+  back?: 2
 }

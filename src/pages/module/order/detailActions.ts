@@ -1,18 +1,11 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { back, currentPage, events, showToast } from '@/shell'
-import {
-  applyAfterSale,
-  askToCancel,
-  askToDelete,
-  buyAgain,
-  openRefund,
-  orRenew,
-  remind,
-} from './orderActions'
-import type { BarAction, PartAction } from './orderControls'
+import { back, notePlace, showToast } from '@/shell'
+import { orRenew, type Ask } from '@/util/useAsk'
 import { payMerged, reachMinimum } from './mergedPayment'
+import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
+import type { BarAction, PartAction } from './orderControls'
 
 const openCashier = (orderNo: string, orderId: number) =>
   router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
@@ -32,16 +25,15 @@ export async function toPayment(order: OrderDetail) {
 }
 
 /** Leaves the page once something is done. The user may have left it meanwhile. */
-async function leaveIf(isDone: Promise<boolean>, tell = () => {}) {
-  const page = currentPage()
-  if (!(await isDone)) return
-  tell()
-  if (page === currentPage()) await back()
+async function leaveIf(isDone: Promise<boolean>) {
+  const isHere = notePlace()
+  if ((await isDone) && isHere()) await back()
 }
 
 type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
 
 interface Page {
+  ask: Ask<BarAction>
   /** Brings what is shown of the order up to date. */
   renew: () => void
   askForRefund: () => void
@@ -49,22 +41,22 @@ interface Page {
 }
 
 /** What the controls of an order's page do. */
-export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
+export function detailActions(
+  order: OrderDetail,
+  { ask, renew, askForRefund, showLogistics }: Page,
+): Actions {
   const { orderId, orderNo, orderInventedNo } = order
-  const renewList = () => events.emit('updateOrderListItemByOrderNo', orderNo)
 
   return {
     cancelOrder: () =>
       leaveIf(
-        askToCancel({
+        askToCancel(ask, {
           title: '是否取消订单？',
-          step: () => $http('order.cancelOrderInvented', { orderInventedNo }),
+          cancel: () => $http('order.cancelOrderInvented', { orderInventedNo }),
           done: '取消成功',
-          renew,
         }),
-        renewList,
       ),
-    deleteOrder: () => leaveIf(askToDelete(orderId, renew), renewList),
+    deleteOrder: () => leaveIf(askToDelete(ask, orderId)),
     async receive() {
       await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })
@@ -72,12 +64,12 @@ export function detailActions(order: OrderDetail, { renew, askForRefund, showLog
       order.buyerOrderStatus = 25
       renew()
     },
-    applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),
+    applyRefund: ({ sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),
     toPayment: () => toPayment(order),
     remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
   }
 }
 
@@ -88,11 +80,10 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
     ...detailActions(order, { ...page, showLogistics() {} }),
     cancelOrder: () =>
       leaveIf(
-        askToCancel({
+        askToCancel(page.ask, {
           title: '是否取消订单？',
-          step: () => $http('order.cancelOrder', { orderId, orderNo }),
+          cancel: () => $http('order.cancelOrder', { orderId, orderNo }),
           done: '取消成功',
-          renew: page.renew,
         }),
       ),
     toPayment: () => openCashier(orderNo, orderId),

@@ -4,7 +4,7 @@ import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
-const list = (index: number) => openPage(`/pages/module/order/order?index=${index}`)
+const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 
 const numbers = () =>
   [...document.querySelectorAll('.order-item > header > span')].map(({ textContent }) => textContent)
@@ -25,6 +25,15 @@ test('a cancelled order leaves the unpaid ones, and what fails can be confirmed 
   await tap('确认')
   await see('操作成功')
   await vi.waitFor(() => expect(document.querySelectorAll('.part')).toHaveLength(before - 1))
+})
+
+test('nobody is asked on about an order that is cancelled already, its answer having got lost', async () => {
+  const sandbox = await list(1)
+  await sandbox.fail({ key: 'order.cancelOrder', how: 'lost answer', times: 1 })
+  await tap('取消订单')
+  await tap('确认')
+  await see('无法连接到服务器！')
+  await seeNot('是否确认取消订单?')
 })
 
 test('the shown list is refreshed with the words that it was found with', async () => {

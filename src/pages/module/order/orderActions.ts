@@ -3,75 +3,52 @@ import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { showModal, showToast, type PageRoute } from '@/shell'
+import { notePlace, showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
+import type { Ask } from '@/util/useAsk'
 
 /** What the pages of orders have their controls do. */
 
 const wait = '请求中...'
-
-/**
- * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
- * answer has got lost and the step has been taken all the same.
- */
-export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknown): Promise<Answer> {
-  try {
-    return await call
-  } catch (failure) {
-    renew()
-    throw failure
-  }
-}
-
-interface Question {
-  title?: string
-  content: string
-  confirmText?: string
-  step: () => Promise<unknown>
-  /** What the user is told then. */
-  done: string
-  renew: () => unknown
-}
-
-/** Does something once the user has said so, and tells whether it is done. Until then the question stays. */
-export async function ask({ step, done, renew, ...question }: Question): Promise<boolean> {
-  const isDone = await showModal({ confirmText: '确认', ...question, step: () => orRenew(step(), renew) })
-  if (isDone) showToast(done, { icon: 'success' })
-  return isDone
-}
 
 export async function remind({ orderId, orderNo }: OrderKey) {
   const { msg } = await $http('order.orderremind', { orderId, orderNo }, {}, [], wait)
   showToast(msg, { icon: 'success' })
 }
 
-/** Opens the after-sales case that an order has, if there is one. A dealer's order has its refund by another way. */
-export async function openRefund({ sellerType, orderNo }: { sellerType: Code; orderNo: string }) {
-  if (Number(sellerType) === 0) return false
+/** Opens the after-sales case that an order has. Without one, as with a dealer's order, the refund is asked for. */
+export async function applyRefund(
+  { sellerType, orderNo }: { sellerType: Code; orderNo: string },
+  askForRefund: () => unknown,
+) {
+  if (Number(sellerType) === 0) return askForRefund()
+  const isHere = notePlace()
   const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
-  if (!orderAftersalesId) return false
-  void router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })
-  return true
+  if (!isHere()) return
+  if (!orderAftersalesId) return askForRefund()
+  await router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })
 }
 
 /** Complains of an order, or of one specification in it. */
 export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
-/** The question before an order ends unpaid. Its goods go back to the purchase list. */
-export async function askToCancel({ renew, ...question }: Omit<Question, 'content'>) {
-  const renewAll = () => (renewPurchaseList(), renew())
-  const isDone = await ask({ ...question, content: '取消订单商品将加入进货单', renew: renewAll })
-  if (isDone) renewPurchaseList()
-  return isDone
-}
+/** The question before an order ends unpaid. Its goods go back to the purchase list, also when the answer gets lost. */
+export const askToCancel = (
+  ask: Ask<'cancelOrder'>,
+  { cancel, ...texts }: { title: string; cancel: () => Promise<unknown>; done: string },
+) =>
+  ask('cancelOrder', {
+    ...texts,
+    content: '取消订单商品将加入进货单',
+    step: () => cancel().finally(renewPurchaseList),
+  })
 
-export const askToDelete = (orderId: number, renew: () => unknown) =>
-  ask({
+export const askToDelete = (ask: Ask<'deleteOrder'>, orderId: number) =>
+  ask('deleteOrder', {
     content: '是否删除订单',
     step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
     done: '删除成功',
-    renew,
   })
 
 /** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */
@@ -90,10 +67,11 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
 
 /** Puts all goods of an order on the purchase list, and opens that. */
 export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {
+  const isHere = notePlace()
   try {
     await $http('order.buyAgain', {}, {}, [orderId], wait, false)
     renewPurchaseList()
-    $tools.routerTo(purchaseList, relaunch)
+    if (isHere()) $tools.routerTo(purchaseList, relaunch)
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')
   }

@@ -1,23 +1,9 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
-import type { PagePath, Target } from '@/shell'
+import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
+import type { Target } from '@/shell'
 
-/** One line of what is known of an order. */
-export interface Fact {
-  label: string
-  text: string
-  /** The text is a number that the user may need elsewhere. */
-  copies?: boolean
-  /** Where a tap leads, or what it does. */
-  opens?: Target | (() => unknown)
-}
-
-/** A fact, and what has to be so for it to show. */
-type FactRow = [fact: Fact, ...conditions: unknown[]]
-
-export const shownFacts = (rows: FactRow[]) =>
-  rows.flatMap(([fact, ...conditions]) => (conditions.every(Boolean) ? [fact] : []))
-
-const detail: PagePath = '/pages/module/order/orderDetails'
+const orderPage = (orderId?: number): Target | undefined =>
+  orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
 const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
   states.includes(Number(buyerOrderStatus))
@@ -33,19 +19,23 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
       Number(shop.sendGoodsWay) === 2 && Number(shop.expressFee),
     ],
-    [{ label: '留言', text: shop.noteMessage }],
+    [{ label: '留言', text: shop.noteMessage }, shop.noteMessage],
   ])
 
 /** The numbers of a shop's order, and of those that it comes from. */
 export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
   shownFacts([
-    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, isIn(order, 5)],
+    [
+      { label: '优惠券', text: `-￥${shop.sellerCouponAmount}` },
+      isIn(order, 5),
+      Number(shop.sellerCouponAmount),
+    ],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
     [
       {
         label: '原始订单号',
         text: order.relationOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.relationOrderId } },
+        opens: orderPage(order.relationOrderId),
       },
       Number(order.orderType) !== 1,
     ],
@@ -53,7 +43,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '拆单原始编号',
         text: order.separateOriginalOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
+        opens: orderPage(order.separateOriginalOrderId),
       },
       Number(order.isSeparate) === 1,
     ],

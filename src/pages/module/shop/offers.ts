@@ -1,6 +1,7 @@
-import type { GoodsCardItem } from '@/api/records/goods'
+import { is } from '@/api/codes'
+import { FullReduction, type GoodsCardItem } from '@/api/records/goods'
 import type { MktGift } from '@/api/records/goodsDetail'
-import type { ShopReduction } from '@/api/records/shop'
+import type { ShopReduction, ShopZoneQuery } from '@/api/records/shop'
 
 /** What a shop adds to orders, or takes off them. */
 interface Offers {
@@ -14,10 +15,10 @@ export interface OfferZone {
   text?: string
   goods: GoodsCardItem[]
   /** What the page with all of them is opened with. */
-  query: { fullReduceFlag?: string | number; reduceActivityId?: string | number; giftId?: number }
+  query: Omit<ShopZoneQuery, 'id'>
 }
 
-const kindOf = ({ reduction }: Offers) => Number(reduction?.fullReduceFlag)
+const reduces = ({ reduction }: Offers, scope: FullReduction) => is(reduction?.fullReduceFlag, scope)
 
 /** What holds for all goods of the shop, a line for each offer. */
 export function shopWideOffers(offers: Offers): string[] {
@@ -26,7 +27,7 @@ export function shopWideOffers(offers: Offers): string[] {
   )
   const gifts = (offers.gifts ?? []).filter(({ giftType }) => giftType === 'shop_single_order')
   return [
-    ...(kindOf(offers) === 1 && tiers.length ? [tiers.join('、')] : []),
+    ...(reduces(offers, FullReduction.shop) && tiers.length ? [tiers.join('、')] : []),
     ...gifts.map(({ showName }) => showName),
   ]
 }
@@ -48,5 +49,5 @@ export function offerZones(offers: Offers): OfferZone[] {
       goods: mktGiftLimitGoodsList ?? [],
       query: { giftId: id },
     }))
-  return [...(kindOf(offers) === 2 ? [reduced] : []), ...given]
+  return [...(reduces(offers, FullReduction.goods) ? [reduced] : []), ...given]
 }

@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
-import { events, pushPage } from '@/shell'
+import { events, pushPage, type PagePath } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
@@ -48,10 +48,13 @@ test('who went back early sees the new address once it is saved', async () => {
   await see('桐琴村大街5号')
 })
 
-test('without an address to change there is a new one to fill in', async () => {
-  await openPage('/pages/module/me/address/edit')
-  await see('新建地址')
-})
+test.each(['', '?type=no%20record'])(
+  'without an address to change there is a new one to fill in: %s',
+  async query => {
+    await openPage(`/pages/module/me/address/edit${query}` as PagePath)
+    await see('新建地址')
+  },
+)
 
 test('the address of the shop stays as it is until its change is approved', async () => {
   const sandbox = await openPage(list)
@@ -76,7 +79,7 @@ test('an address is chosen for the page below', async () => {
   const chosen: AddressRecord[] = []
   onTestFinished(events.on('_address_callback', address => void chosen.push(address)))
   await openPage('/pages/system/system')
-  await pushPage(`${list}?clickevent=1`)
+  await pushPage({ path: list, query: { clickevent: 1 } })
   await tap('五金城二期B区3排18号仓库')
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
   expect(chosen).toMatchObject([{ id: 2001, addressCountyName: '永康市', receiveName: '王建国' }])

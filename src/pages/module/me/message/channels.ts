@@ -1,18 +1,19 @@
-import type { MessageCounts, MessageKind } from '@/api/records/message'
+import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
-import type { PagePath } from '@/shell'
+import type { PageRoute } from '@/shell'
 
 /** A row of the message centre: who writes there, the newest message, and how many are unread. */
 export interface Channel {
   id: 'agent' | 'sellers' | 'hotline' | 'service' | 'system' | 'answers'
   icon: string
   name: string
-  text: string
+  /** Nothing is said of messages that nothing is known of. */
+  text?: string
   date: string
+  /** The unread messages of the agent are counted for all badges together. */
   count: number
-  /** What a tap opens, and the kind of message that it is told. Without a page it dials the hotline. */
-  page?: PagePath
-  kind?: MessageKind | 'customerService'
+  /** What a tap opens. Without a page it dials the hotline. */
+  page?: PageRoute
   hidden?: boolean
 }
 
@@ -26,7 +27,6 @@ export const emptyChannels = (): Channel[] => [
     name: '客服',
     text: '遇到问题快去找您的专属客服沟通吧',
     page: '/pages/module/customerService/index',
-    kind: 'customerService',
     hidden: true,
   }),
   channel({
@@ -35,32 +35,25 @@ export const emptyChannels = (): Channel[] => [
     name: '商家客服',
     text: '商家沟通列表',
     page: '/pages/module/communication/chat-list',
-    kind: 'customerService',
   }),
   channel({ id: 'hotline', icon: 'phone', name: '在线客服', text: `在线电话：${SERVICE_HOTLINE}` }),
   channel({
     id: 'service',
     icon: 'coupon',
     name: '服务消息',
-    text: '暂无消息',
     page: '/pages/module/me/message/service',
-    kind: 'service',
   }),
   channel({
     id: 'system',
     icon: 'volume',
     name: '系统消息',
-    text: '暂无消息',
     page: '/pages/module/me/message/system',
-    kind: 'system',
   }),
   channel({
     id: 'answers',
     icon: 'comment',
     name: '咨询回复',
-    text: '暂无消息',
     page: '/pages/module/me/message/consult',
-    kind: 'guestbook',
   }),
 ]
 
@@ -77,7 +70,6 @@ export function updateChannels(channels: Channel[], counts: MessageCounts): Chan
   const { csData, serviceMsg, systemMsg, feedback } = counts
   const news: Partial<Record<Channel['id'], Partial<Channel>>> = {
     agent: {
-      count: counts.csCount ?? 0,
       hidden: !counts.csId,
       ...(csData && counts.csId && { text: chatPreview(csData), date: csData.formatCreateDate }),
     },
@@ -85,7 +77,7 @@ export function updateChannels(channels: Channel[], counts: MessageCounts): Chan
     system: { count: counts.systemCount ?? 0, ...newest(systemMsg) },
     answers: { count: counts.feedbackCount ?? 0, ...newest(feedback) },
   }
-  return channels.map(row => ({ ...row, ...news[row.id] }))
+  return channels.map(row => ({ ...row, text: row.text ?? '暂无消息', ...news[row.id] }))
 }
 
 const newest = (message: MessageCounts['serviceMsg']) =>

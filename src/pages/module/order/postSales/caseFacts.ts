@@ -1,6 +1,6 @@
 import type { AftersalesOrder } from '@/api/records/aftersales'
+import { shownFacts, type Fact } from '@/components/order/facts'
 import { dictFilter } from '@/norvane-df/filter'
-import { shownFacts, type Fact } from '../orderFacts'
 import { isRefund, isRefused, reasonOf } from './caseKinds'
 
 /** What opens how goods were sent: by the buyer, and by the seller in exchange. */
@@ -22,8 +22,9 @@ export const rowFacts = (item: AftersalesOrder): Fact[] =>
     ],
   ])
 
-/** Whether money comes back, or has come. */
+/** Whether money has come back. */
 export const isRefunded = (item: AftersalesOrder) =>
+  Number(item.realRefundAmount) > 0 &&
   isRefund(item.aftersalesType) &&
   !isRefused(item) &&
   [10, 15].includes(Number(item.buyerAftersalesOrderStatus))

@@ -3,7 +3,8 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Code } from '@/api'
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
 import { useDictStore } from '@/norvane-df/store'
-import { barControls, caseControlsOf, helpControls, rowControls } from './caseControls'
+import { controlsOf } from '@/util/controls'
+import { barControls, helpControls, rowControls } from './caseControls'
 import { caseFacts, isRefunded } from './caseFacts'
 import { kindsFor, stateOf } from './caseKinds'
 import { entryTexts, packagedAvatar } from './recordTexts'
@@ -79,8 +80,12 @@ test.each<[number[], Partial<AftersalesOrder>, row: string, help: string, bar: s
   'a case of %o with %o offers "%s" in the list, "%s" and "%s" on its page',
   (codes, change, ...expected) => {
     const item = caseOf(codes, change)
-    const screens = [rowControls, helpControls, barControls]
-    expect(screens.map(screen => texts(caseControlsOf(screen, item)))).toEqual(expected)
+    const controls = [
+      controlsOf(rowControls, item),
+      controlsOf(helpControls, item),
+      controlsOf(barControls, item),
+    ]
+    expect(controls.map(texts)).toEqual(expected)
   },
 )
 
@@ -116,11 +121,15 @@ test('a factory waits for the goods, whatever its state is called', () => {
     '待取货',
     '',
   ])
-  expect([caseOf([1, 0, 15, 15]), caseOf([1, 0, 15, 7]), caseOf([7, 2, 15, 15])].map(isRefunded)).toEqual([
-    true,
-    false,
-    false,
-  ])
+})
+
+test.each([
+  [[1, 0, 15, 15], '12.50', true],
+  [[1, 0, 10, 11], '0.00', false],
+  [[1, 0, 15, 7], '12.50', false],
+  [[7, 2, 15, 15], '12.50', false],
+])('whether a case of %o has brought back ¥%s: %s', (codes, realRefundAmount, expected) => {
+  expect(isRefunded(caseOf(codes, { realRefundAmount }))).toBe(expected)
 })
 
 test.each<[string, processType: Code, texts: string[], picture: RegExp]>([
