@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 
 /** What a message of a chat holds. */
 export enum ChatKind {
@@ -76,6 +77,20 @@ export interface ChatOrderGoods {
   goodsTitle: string
   sellerRealAmount?: number | string
 }
+
+/** The seller whom the buyer talks to. */
+export interface ChatPeerInfo {
+  sellerId: Id
+  /** The shop's name. */
+  sellerNo: string
+  avatarUrl: string
+}
+
+/** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */
+export type ChatWindowQuery =
+  | { sellerId: Id; orderAftersalesId: Id }
+  | { sellerId: Id; orderId: Id }
+  | (ChatPeerInfo & { historyRecordId?: Id; historyContent?: ChatRecord })
 
 /** Here the record's type tells who has written. */
 export enum AiRecordType {
