@@ -131,10 +131,10 @@ async function navigate(
 function resolve(move: Move, target: PageRoute | Page): { row: PageRow; query: object; living?: Page } {
   if (typeof target === 'object' && 'id' in target)
     return { row: target.row, query: target.query, living: target }
-  // Values go the way of an address, so that a page gets the same from wherever it is opened.
-  const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)
-  const { path, query } = parseRoute(route)
+  const { path, query: given } = typeof target === 'string' ? { path: target } : target
   const row = findPage(seenFromHere(path)) ?? findPage(getManifest().notFoundPath)!
+  // Values go the way of an address, so that a page gets the same from wherever it is opened.
+  const { query } = parseRoute(buildRoute('', given))
   const keeps = row.tab && (move === 'push' || move === 'switchTab')
   return { row, query, living: keeps ? livingPages.find(page => page.row === row) : undefined }
 }

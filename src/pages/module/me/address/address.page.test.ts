@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
-import { events, pushPage, type PagePath } from '@/shell'
+import { events, pushPage } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
 import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
 
@@ -47,10 +47,10 @@ test('who went back early sees the new address once it is saved', async () => {
   await see('桐琴村大街5号')
 })
 
-test.each(['', '?type=no%20record'])(
-  'without an address to change there is a new one to fill in: %s',
+test.each([{}, { type: 'no record' }])(
+  'without an address to change there is a new one to fill in: %o',
   async query => {
-    await openPage(`/pages/module/me/address/edit${query}` as PagePath)
+    await openPage({ path: '/pages/module/me/address/edit', query: query as never })
     await see('新建地址')
   },
 )
