@@ -1,4 +1,4 @@
-import type { Code, PageQuery } from '../entry'
+import type { Code } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
@@ -32,7 +32,7 @@ export interface PickedPlace {
   words: string
 }
 
-export interface PickedGoodsQuery extends PickedPlace, PageQuery {
+export interface PickedGoodsQuery extends PickedPlace {
   minSalePrice?: string | null
   maxSalePrice?: string | null
   /** The largest minimum order. */

@@ -1,5 +1,5 @@
-import type { SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
-import { filterForms } from '@/components/browse/filters'
+import type { GoodsSearchQuery, SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
+import { goodsFilter } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
 import type { Query } from '@/shell'
@@ -27,9 +27,9 @@ export interface Search {
   regionId: string | number | null
   regionShortName: string
 
-  sorting: Sorting
+  sorting: Sorting<GoodsSearchQuery>
   /** As the drawer shows it. Typed values count at once, the others by `takeFilter`. */
-  filter: typeof filterForms.goods.empty
+  filter: typeof goodsFilter.empty
   goodsCategoryIdList: number[] | null
   mktActivityType: string | null
 
@@ -46,7 +46,7 @@ const everything = {
   brandList: null,
   ofBrand: false,
   sorting: unsorted,
-  filter: filterForms.goods.empty,
+  filter: goodsFilter.empty,
   goodsCategoryIdList: null,
 }
 
