@@ -4,7 +4,7 @@ import type { Buyer } from './buyer'
 import type { World } from './world'
 
 /** What an answer is given. */
-export interface Call<Body = unknown, Query = unknown> {
+export interface Call<Body = unknown, Query = unknown, Path = unknown[]> {
   world: World
   /** The buyer of the access token. Whoever takes it refuses callers without a valid token. */
   readonly buyer: Buyer
@@ -13,7 +13,7 @@ export interface Call<Body = unknown, Query = unknown> {
   body: Body
   query: Texts<Query>
   /** The values of the placeholders "{0}", "{1}" of the address. */
-  path: string[]
+  path: { [Place in keyof Path]: string }
   files: SentFile[]
 }
 
@@ -32,12 +32,12 @@ export type CallKey = ApiKey | 'annexUpload'
 
 type Entry<Key extends CallKey> = Key extends ApiKey ? EntryOf<Key> : typeof annexUpload
 
-/** What the answer to a key is given, with the body and the query that its entry tells. */
+/** What the answer to a key is given, with the body, the query and the path that its entry tells. */
 export type CallOf<Key extends CallKey> =
-  Entry<Key> extends GetEntry<infer _, infer Query>
-    ? Call<undefined, Query>
-    : Entry<Key> extends ApiEntry<infer _, infer Body, infer Query>
-      ? Call<Body, Query>
+  Entry<Key> extends GetEntry<infer _, infer Query, infer Path>
+    ? Call<undefined, Query, Path>
+    : Entry<Key> extends ApiEntry<infer _, infer Body, infer Query, infer Path>
+      ? Call<Body, Query, Path>
       : never
 
 /** What an answer returns: the reply without its `code`, and without `msg` where nothing special is said. */

@@ -31,6 +31,7 @@ export interface GoodsQuery {
   totalBrowseAsc?: Order | null
 }
 
+/** The goods that a query leaves, in its order. Every list of goods goes through here. */
 export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
   const { words, minSalePrice, maxSalePrice, startWholesale, sellerId } = query
   const brands = [query.brandList ?? []].flat().filter(Boolean)

@@ -17,7 +17,7 @@ export const newWorld = () =>
 /** By default the buyer who has bought for a year. */
 export const buyerOf = (world: World, mobile = '13800000001') => findByMobile(world, mobile)!
 
-type Sent<Key extends ApiKey> = Partial<Pick<CallOf<Key>, 'body' | 'query' | 'path' | 'files'>>
+type Sent<Key extends ApiKey> = Partial<Pick<CallOf<Key>, 'body' | 'query' | 'files'>> & { path?: string[] }
 
 /** Asks as the app does, but without HTTP. A refusal is thrown: `expect(ask(…)).rejects.toThrow('库存不足')`. */
 export async function ask<Key extends ApiKey>(buyer: Buyer, key: Key, sent: Sent<Key> = {}) {

@@ -1,4 +1,5 @@
 import type { AddressRecord } from './api/records/address'
+import type { AiChatRecord, ChatRecord } from './api/records/chat'
 import type { FloatWinInfo } from './norvane-df/store/storeExt'
 
 /** Every event of the app, with what it carries. */
@@ -10,10 +11,13 @@ export interface Events {
   tokenRefresh: []
   userLogOut: []
 
+  /** The message broker can be reached, or no longer. What it has missed meanwhile, a page asks for itself. */
   message_channel_connect_status_changed: [connected: boolean]
-  new_message_received: [message: unknown]
-  new_AI_message_received: [message: unknown]
-  new_seller_message_received: [message: unknown]
+  /** The customer service has written, the AI assistant has answered, or a seller has written. */
+  new_message_received: [message: ChatRecord]
+  new_AI_message_received: [message: AiChatRecord]
+  new_seller_message_received: [message: ChatRecord]
+  /** `useUnreadMessages` counts anew what the buyer hasn't read of the customer service. */
   unread_count_changed: []
 
   /** The home page is to open its live shows. */

@@ -60,16 +60,19 @@ export type ReplyOf<Key extends ApiKey> = NonNullable<EntryOf<Key>['reply']>
 /** What `$http` takes after the key. Whatever holds nothing that is required may be left out. */
 export type ArgumentsOf<Key extends ApiKey> = Arguments<
   NonNullable<EntryOf<Key>['data']>,
-  NonNullable<EntryOf<Key>['params']>
+  NonNullable<EntryOf<Key>['params']>,
+  NonNullable<EntryOf<Key>['path']>
 >
 
-type Arguments<Data, Params> = {} extends Params
-  ? {} extends Data
-    ? [data?: Data, params?: Params, ...Settings]
-    : [data: Data, params?: Params, ...Settings]
-  : [data: Data, params: Params, ...Settings]
+type Arguments<Data, Params, Path> = Path extends []
+  ? {} extends Params
+    ? {} extends Data
+      ? [data?: Data, params?: Params, pathVar?: Path, ...Toasts]
+      : [data: Data, params?: Params, pathVar?: Path, ...Toasts]
+    : [data: Data, params: Params, pathVar?: Path, ...Toasts]
+  : [data: Data, params: Params, pathVar: Path, ...Toasts]
 
-type Settings = [pathVar?: (string | number)[], toastBefore?: string | false, toastAfter?: boolean]
+type Toasts = [toastBefore?: string | false, toastAfter?: boolean]
 
 /** The entry of a key, or nothing when the catalogue holds none. */
 export function findEntry(key: string): ApiEntry | undefined {

@@ -14,9 +14,10 @@ export interface Load<Content, Values extends unknown[] = unknown[]> {
 }
 
 /**
- * One record, or whatever else a call gives. Only the answer to the latest call counts. A `call` without parameters is
- * made when the page shows, unless the page has made it itself; one with parameters waits for `load`. What has failed
- * is asked for again when the page next shows or is pulled down, and with anything else that the user tries again.
+ * One record, or whatever else a call gives: `const article = useLoad(async () => (await $http(…)).data)`. `Loaded`
+ * draws it. Only the answer to the latest call counts. A `call` without parameters is made when the page shows, unless
+ * the page has made it itself; one with parameters waits for `load`. What has failed is asked for again when the page
+ * next shows or is pulled down, and with anything else that the user tries again.
  */
 export function useLoad<Content, Values extends unknown[]>(call: (...values: Values) => Promise<Content>) {
   const loaded = reactive({ content: undefined, waiting: true, load, reload }) as Load<Content, Values>

@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { shallowReactive, watch } from 'vue'
 
 export type ToastIcon = 'success' | 'error' | 'none'
 
@@ -99,9 +99,11 @@ export function hideLoading() {
 /**
  * Asks the user; answers true when the user confirmed. With a `step` the question stays until that has succeeded: after
  * a failure the user can confirm again. Who closes it meanwhile by the back key still gets the answer that comes of it.
+ * The question closes by itself as soon as `until` holds.
  */
 export function showModal({
   step,
+  until,
   ...options
 }: {
   title?: string
@@ -110,6 +112,7 @@ export function showModal({
   cancelText?: string
   confirmText?: string
   step?: () => unknown
+  until?: () => boolean
 }): Promise<boolean> {
   feedback.modal?.answer(false)
   return new Promise(resolve => {
@@ -134,9 +137,14 @@ export function showModal({
           await end
         }
         if (feedback.modal === modal) feedback.modal = undefined
+        stop()
         resolve(confirmed || succeeds)
       },
     }
+    const stop = watch(
+      () => until?.(),
+      holds => void (holds && modal.answer(false)),
+    )
     feedback.modal = modal
   })
 }

@@ -20,7 +20,7 @@ import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
-import { currentPage, pageStack, relaunch, storage, type PageRoute, type Target } from '../shell'
+import { currentPage, events, pageStack, relaunch, storage, type PageRoute, type Target } from '../shell'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
@@ -68,6 +68,8 @@ export async function openPage(
     .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async () => {
+    // Ends what is still to be done for the buyer.
+    events.emit('userLogOut')
     app.unmount()
     // Else the next test's app would begin with the pages of this one.
     livingPages.length = pageStack.length = 0

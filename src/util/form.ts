@@ -69,8 +69,9 @@ export const askToLeave = () =>
 
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
- * to send the form; with `live` already as he fills them in. A `long` form asks before the page is closed with what has
- * been filled in, and has it again after a login that ended meanwhile: `resumed` tells so.
+ * to send the form; with `live` already as he fills them in. A `long` form says below each of them what it lacks. It
+ * asks before the page is closed with what has been filled in, and has it again after a login that ended meanwhile:
+ * `resumed` tells so.
  */
 export function useForm<Form extends object>(
   fields: Form,
@@ -99,7 +100,7 @@ export function useForm<Form extends object>(
       id: `${id}-${name}`,
       required: rules[name]?.some(rule => rule.required),
       failed: mine.length > 0,
-      problem: mine.find(rule => rule.advice)?.message,
+      problem: mine.find(rule => long || rule.advice)?.message,
     }
   }
 
@@ -114,7 +115,8 @@ export function useForm<Form extends object>(
         touch()
         check()
       },
-      onFocusout: check,
+      // A message may need two lines. Whoever leaves the field by a tap on another one is to hit that first.
+      onFocusout: () => void setTimeout(check, 200),
     }
   }
 

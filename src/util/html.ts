@@ -3,7 +3,7 @@ import DOMPurify from 'dompurify'
 /** Whether a text has to be drawn as HTML. Cleaning takes long, and most names in a list of goods hold no markup. */
 export const hasMarkup = (text?: string | null): boolean => /[<&]/.test(text ?? '')
 
-/** What the back end's editors wrote, made harmless. */
+/** What the back end's editors wrote, made harmless. `v-html` takes nothing but what has gone through here. */
 const clean = (html: string | null | undefined, allowed: object) =>
   hasMarkup(html) ? DOMPurify.sanitize(html!, allowed) : (html ?? '')
 

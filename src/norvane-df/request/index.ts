@@ -73,9 +73,12 @@ export async function $http(
 
 /**
  * Makes a call for a page that is about to open, while the phone is busy with other things. The page's own `$http` of
- * the same key and data takes the answer over.
+ * the same key and data takes the answer over. It has no values for an address.
  */
-export function askAhead<Key extends ApiKey>(key: Key, data: NonNullable<EntryOf<Key>['data']>) {
+export function askAhead<Key extends ApiKey>(
+  key: Key,
+  data: EntryOf<Key> extends { path?: [] } ? NonNullable<EntryOf<Key>['data']> : never,
+) {
   const silently = $http as (key: ApiKey, ...given: unknown[]) => Promise<ApiResponse>
   keepEarly(key, data, silently(key, data, {}, [], '', false))
 }

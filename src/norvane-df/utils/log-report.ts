@@ -15,7 +15,7 @@ export interface AppLogRecord {
 /** An Error would travel as an empty record, so its text is sent. */
 const sendable = (err: unknown) => (err instanceof Error ? String(err) : err)
 
-export const report = (record: object, pathVar: string[]) =>
+export const report = (record: object, pathVar: [type: string]) =>
   $http('log.report', record, {}, pathVar, '', false)
 
 /** Nobody waits for a report. */

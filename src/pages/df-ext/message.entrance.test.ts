@@ -1,4 +1,4 @@
-import '@vitest/web-worker'
+import '@/norvane-df/utils/im/testWorker'
 import type { AedesOptions } from 'aedes'
 import { createPinia, setActivePinia } from 'pinia'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'

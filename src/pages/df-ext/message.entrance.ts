@@ -1,3 +1,4 @@
+import type { AiChatRecord, ChatRecord } from '@/api/records/chat'
 import { AIN, MESSAGE_SERVER_URL } from '@/env'
 import { ReadyData } from '@/norvane-df/start/ReadyData'
 import { useUserStore } from '@/norvane-df/store'
@@ -11,19 +12,19 @@ const topics = [
     topic: 'chat/',
     refusal: '订阅主题失败',
     tell(record: unknown) {
-      events.emit('new_message_received', record)
+      events.emit('new_message_received', record as ChatRecord)
       events.emit('unread_count_changed')
     },
   },
   {
     topic: 'aichat/',
     refusal: '订阅AI主题失败',
-    tell: (record: unknown) => events.emit('new_AI_message_received', record),
+    tell: (record: unknown) => events.emit('new_AI_message_received', record as AiChatRecord),
   },
   {
     topic: 'buyer_seller_chat/toBuyer/',
     refusal: '订阅商家主题失败',
-    tell: (record: unknown) => events.emit('new_seller_message_received', record),
+    tell: (record: unknown) => events.emit('new_seller_message_received', record as ChatRecord),
   },
 ]
 

@@ -29,14 +29,15 @@ const calls = {
   /** Gives the first acknowledgement, unless the client fails before that. It keeps trying in any case. */
   connect(url: string, options: IClientOptions, done: Done) {
     client = connect(url, options)
+    // The status goes first: whoever gets the answer may go on at once.
     client.on('connect', acknowledgement => {
-      done(null, acknowledgement)
       tell({ type: 'status', connected: true })
+      done(null, acknowledgement)
     })
     client.on('close', () => {
+      tell({ type: 'status', connected: false })
       // In a browser an unreachable broker shows in nothing else.
       done(new Error('The connection was closed.'))
-      tell({ type: 'status', connected: false })
     })
     client.on('error', error => done(error))
     client.on('message', (topic, payload) => tell({ type: 'message', topic, payload: payload.toString() }))

@@ -1,4 +1,4 @@
-import '@vitest/web-worker'
+import './testWorker'
 import { afterEach, expect, test, vi } from 'vitest'
 import { events } from '@/shell'
 import { MessageCore, statusChanged } from './message.core'
@@ -34,6 +34,7 @@ test('a message published by one client reaches the handlers of another', async 
     message: '连接成功',
     data: { returnCode: 0 },
   })
+  expect(buyer.isConnected()).toBe(true)
 
   const told: unknown[] = []
   const first = await buyer.subscribe('chat/7', { qos: 2 }, message => told.push(['first', message]))

@@ -46,6 +46,24 @@ test('a shop is submitted, rejected and submitted again', async () => {
     .toMatchObject({ storeName: '志强五金', authenticationStatus: '1' })
 })
 
+test('the first try tells below each field what it lacks', async () => {
+  const sandbox = await openPage(page, { as: mobile })
+  await tap('提交')
+  const missing = [
+    '请填写真实姓名',
+    '不同服务中心服务商不同，请确认自己区域的服务中心编号',
+    '请输入门店名称',
+    '门店区域需包含完整省市区街道',
+    '请输入店门地址',
+    '请上传门店照片，最大4张',
+  ]
+  for (const message of missing) await see(message, '.problem')
+  await see('门店区域需包含完整省市区街道', '.notice *')
+  await type('请填写真实姓名', '陈志强')
+  await expect.poll(() => document.querySelectorAll('.problem:not(:empty)')).toHaveLength(5)
+  expect(await sandbox.calls({ key: 'attestation.authenticationByActBuyer' })).toHaveLength(0)
+})
+
 test('a record that arrives late leaves alone what has been typed', async () => {
   const sandbox = await openPage('/pages/module/auth/account')
   await sandbox.fail({ key: 'attestation.actBuyerByAuthenticationInfo', how: 'slow', ms: 2000, times: 1 })

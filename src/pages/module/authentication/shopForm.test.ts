@@ -30,16 +30,17 @@ test.each<[string, Partial<ShopFields>, string]>([
   ['photos', { photos: [], authenticationInvitationCode: '' }, '请上传门店照片，最大4张'],
   ['the number of the service centre', { authenticationInvitationCode: ' ' }, noCentre],
   ['a known mobile number', { mobile: '' }, '请输入手机号码'],
+  ['a name', { name: ' ' }, '请填写真实姓名'],
+  ['a name for its shop that fits', { storeName: '五'.repeat(33) }, '门店名称长度介于1-32'],
+  ['an address', { storeAddress: '' }, '请输入店门地址'],
 ])('a form that lacks %s is not sent', (_, change, message) => {
   expect(obstacleOf({ ...complete, ...change }, shopRules)?.message).toBe(message)
 })
 
 test('a complete form carries numbers, and the photos in their order', () => {
-  const nameless = { ...complete, name: '' }
-  expect(obstacleOf(nameless, shopRules)).toBeUndefined()
-  expect(attestationForm(nameless)).toEqual({
+  expect(obstacleOf(complete, shopRules)).toBeUndefined()
+  expect(attestationForm(complete)).toEqual({
     ...texts,
-    name: '',
     authenticationInvitationCode: '880501',
     storeProvinceId: 330000,
     storeProvinceName: '浙江省',

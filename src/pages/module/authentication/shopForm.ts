@@ -14,7 +14,7 @@ export interface ShopFields {
   photos: UploadedAnnex[]
 }
 
-/** The service centre judges the texts; without the others it can't even begin. */
+/** In the order in which the user is told what is missing. */
 export const shopRules: Rules<ShopFields> = {
   region: [
     {
@@ -26,9 +26,9 @@ export const shopRules: Rules<ShopFields> = {
   photos: [required('请上传门店照片，最大4张')],
   authenticationInvitationCode: [required('不同服务中心服务商不同，请确认自己区域的服务中心编号')],
   mobile: [required('请输入手机号码'), ...advice(mobileNumber('手机号码不正确'))],
-  name: advice(required('请填写真实姓名'), lengthBetween(1, 24, '名称长度介于1-24')),
-  storeName: advice(required('请输入门店名称'), lengthBetween(1, 32, '门店名称长度介于1-32')),
-  storeAddress: advice(required('请输入店门地址'), lengthBetween(1, 64, '店门地址长度介于1-64')),
+  name: [required('请填写真实姓名'), lengthBetween(1, 24, '名称长度介于1-24')],
+  storeName: [required('请输入门店名称'), lengthBetween(1, 32, '门店名称长度介于1-32')],
+  storeAddress: [required('请输入店门地址'), lengthBetween(1, 64, '店门地址长度介于1-64')],
 }
 
 export const attestationForm = ({ region, photos, ...texts }: ShopFields): AttestationForm => ({

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { back, currentPage, events } from '@/shell'
+import { back, currentPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, tap } from '@/testing'
 
@@ -52,14 +52,9 @@ test('whoever is approved meanwhile finds the categories, and until then nothing
   await see('去认证')
   await tap('搜索好货')
   expect(currentPath()).toBe(path)
-  const badge = async () => (await see('消息')).closest('button')!.textContent
-  await expect.poll(badge).toBe('1')
-  events.emit('unread_count_changed')
-  await expect.poll(badge).toBe('2')
 
   await sandbox.attest({ mobile: '13800000003', approved: true })
   updateShown(false)
   updateShown(true)
   await see('螺丝刀')
-  await expect.poll(badge).toBe('1')
 })

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { events } from '@/shell'
-import { currentPath, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
+import { useUserStore } from '@/norvane-df/store'
+import { events, pushPage } from '@/shell'
+import { currentPath, expectRefusal, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
 
 const list = '/pages/module/familyAccount/index'
 
@@ -29,6 +30,33 @@ test('an account is bound and unbound with the code that its owner receives', as
   await tap('解除绑定')
   await proveAnd('确认解除')
   await see('你还没有绑定亲情账号～')
+})
+
+test('an account is on the list though the answer to its bond got lost', async () => {
+  const sandbox = await openPage(list, { as: '13800000002' })
+  await tap('立即绑定')
+  await type('请输入您要绑定的账号', '13800000005')
+  await sendCode(sandbox, '获取验证码')
+  await type('请输入验证码', '123456')
+  await sandbox.fail({ key: 'familyAccount.bindFamilyBuyerAccount', how: 'lost answer', times: 1 })
+  await tap('确认绑定')
+  await see('无法连接到服务器！')
+  await tap('返回')
+  await see('13800000005')
+})
+
+test('a login that ends takes nothing of what was typed', async () => {
+  const sandbox = await openPage(list, { as: '13800000002' })
+  await tap('立即绑定')
+  await type('请输入您要绑定的账号', '13800000004')
+  await type('请输入验证码', '123456')
+  await sandbox.expireTokens({ mobile: '13800000002' })
+  expectRefusal('familyAccount.bindFamilyBuyerAccount')
+  await tap('确认绑定')
+  await see('下一步')
+  useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000002' })).access_token)
+  await pushPage('/pages/module/familyAccount/bind')
+  expect(await see('请输入您要绑定的账号', 'input')).toHaveProperty('value', '13800000004')
 })
 
 test('an account whose bond has ended elsewhere leaves the list', async () => {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { back, currentPage, events } from '@/shell'
+import { back, currentPage } from '@/shell'
 import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/me/me'
@@ -48,15 +48,4 @@ test('leads a buyer to the attestation until the shop is approved', async () => 
   await tap('待付款')
   await expect.poll(currentPath).toBe('/pages/module/order/order')
   expect(currentPage()?.query).toEqual({ index: '1' })
-})
-
-test('counts every message once, also one that is heard of late', async () => {
-  const sandbox = await openPage(path)
-  await expect.poll(() => badgeOf('消息')).toBe('3')
-  await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { content: '您好' } })
-  events.emit('unread_count_changed')
-  await expect.poll(() => badgeOf('消息')).toBe('4')
-  events.emit('unread_count_changed')
-  await expect.poll(() => sandbox.calls({ key: 'service.getChatCount' })).toHaveLength(3)
-  expect(await badgeOf('消息')).toBe('4')
 })

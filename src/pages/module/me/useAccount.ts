@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { useLoad } from '@/norvane-df/useLoad'
-import { onEvent, onPullDownRefresh, onShow } from '@/shell'
+import { onPullDownRefresh, onShow } from '@/shell'
 
 /** What the back end tells of the buyer, each time the page shows. None waits for another one, nor fails with it. */
 export function useAccount() {
@@ -12,15 +12,12 @@ export function useAccount() {
     const query = { pageNum: 1, pageSize: 1000 }
     return (await $http('bill.getBuyerCouponRecord', { couponUseStatus: 0 }, query)).total
   })
-  /** Unread ones of the customer service. */
-  const messages = useLoad(async () => (await $http('service.getChatCount')).data)
-  onEvent('unread_count_changed', messages.reload)
 
   // Whoever isn't approved has neither.
   const profile = useLoad(async () => (user.authFlag ? $http('bill.getInfo') : undefined))
   const kelbo = useLoad(async () => (user.authFlag ? (await $http('bill.getBuyerKelbo')).data : undefined))
 
-  const loadAll = () => [orders, coupons, messages, profile, kelbo].forEach(part => void part.reload())
+  const loadAll = () => [orders, coupons, profile, kelbo].forEach(part => void part.reload())
   onShow(loadAll)
   onPullDownRefresh(loadAll)
   watch(
@@ -28,5 +25,5 @@ export function useAccount() {
     () => [profile, kelbo].forEach(part => void part.reload()),
   )
 
-  return { orders, coupons, messages, profile, kelbo }
+  return { orders, coupons, profile, kelbo }
 }

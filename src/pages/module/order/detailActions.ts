@@ -1,16 +1,9 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { back, currentPage, events, showToast } from '@/shell'
-import {
-  applyAfterSale,
-  askToCancel,
-  askToDelete,
-  buyAgain,
-  openRefund,
-  orRenew,
-  remind,
-} from './orderActions'
+import { back, currentPage, showToast } from '@/shell'
+import { orRenew, type Ask } from '@/util/useAsk'
+import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
 import { payMerged, reachMinimum } from './mergedPayment'
 
@@ -32,16 +25,15 @@ export async function toPayment(order: OrderDetail) {
 }
 
 /** Leaves the page once something is done. The user may have left it meanwhile. */
-async function leaveIf(isDone: Promise<boolean>, tell = () => {}) {
+async function leaveIf(isDone: Promise<boolean>) {
   const page = currentPage()
-  if (!(await isDone)) return
-  tell()
-  if (page === currentPage()) await back()
+  if ((await isDone) && page === currentPage()) await back()
 }
 
 type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
 
 interface Page {
+  ask: Ask<BarAction>
   /** Brings what is shown of the order up to date. */
   renew: () => void
   askForRefund: () => void
@@ -49,22 +41,22 @@ interface Page {
 }
 
 /** What the controls of an order's page do. */
-export function detailActions(order: OrderDetail, { renew, askForRefund, showLogistics }: Page): Actions {
+export function detailActions(
+  order: OrderDetail,
+  { ask, renew, askForRefund, showLogistics }: Page,
+): Actions {
   const { orderId, orderNo, orderInventedNo } = order
-  const renewList = () => events.emit('updateOrderListItemByOrderNo', orderNo)
 
   return {
     cancelOrder: () =>
       leaveIf(
-        askToCancel({
+        askToCancel(ask, {
           title: '是否取消订单？',
-          step: () => $http('order.cancelOrderInvented', { orderInventedNo }),
+          cancel: () => $http('order.cancelOrderInvented', { orderInventedNo }),
           done: '取消成功',
-          renew,
         }),
-        renewList,
       ),
-    deleteOrder: () => leaveIf(askToDelete(orderId, renew), renewList),
+    deleteOrder: () => leaveIf(askToDelete(ask, orderId)),
     async receive() {
       await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })
@@ -88,11 +80,10 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
     ...detailActions(order, { ...page, showLogistics() {} }),
     cancelOrder: () =>
       leaveIf(
-        askToCancel({
+        askToCancel(page.ask, {
           title: '是否取消订单？',
-          step: () => $http('order.cancelOrder', { orderId, orderNo }),
+          cancel: () => $http('order.cancelOrder', { orderId, orderNo }),
           done: '取消成功',
-          renew: page.renew,
         }),
       ),
     toPayment: () => openCashier(orderNo, orderId),

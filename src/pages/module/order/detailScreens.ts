@@ -1,14 +1,8 @@
 import type { BuyerOrderStatus, OrderDetail, OrderDetailShop } from '@/api/records/order'
+import type { Fact } from '@/components/order/facts'
 import type { marksOf } from '@/components/order/lineMarks'
 import { orderControls, wholeControls, type DetailControls } from './orderControls'
-import {
-  amountFacts,
-  numberFacts,
-  timeFacts,
-  wholeAmountFacts,
-  wholeTimeFacts,
-  type Fact,
-} from './orderFacts'
+import { amountFacts, numberFacts, timeFacts, wholeAmountFacts, wholeTimeFacts } from './orderFacts'
 
 /** In what the pages of a shop's order and of a big order differ. */
 export interface DetailScreen {

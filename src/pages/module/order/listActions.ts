@@ -1,22 +1,18 @@
 import type { OrderInvented, ShopOrder } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { events, showToast } from '@/shell'
-import {
-  applyAfterSale,
-  ask,
-  askToCancel,
-  askToDelete,
-  buyAgain,
-  openRefund,
-  orRenew,
-  remind,
-} from './orderActions'
+import { showToast } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
+import { orRenew, type Ask } from '@/util/useAsk'
+import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
-export function listActions(whole: OrderInvented, order: ShopOrder): Record<ListAction, () => unknown> {
+export function listActions(
+  whole: OrderInvented,
+  order: ShopOrder,
+  { ask, renew }: { ask: Ask<ListAction>; renew: () => void },
+): Record<ListAction, () => unknown> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
   const openOrder = (more?: { asksForRefund: 1 }) =>
@@ -25,29 +21,20 @@ export function listActions(whole: OrderInvented, order: ShopOrder): Record<List
       query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
     })
 
-  const renew = () => events.emit('updateOrderListItemByInventedNo', whole.orderInventedNo)
-  const renewIf = async (isDone: Promise<boolean>) => (await isDone) && renew()
-
   return {
     cancelOrder: () =>
-      renewIf(
-        askToCancel({
-          title: '是否确认取消订单?',
-          step: () => $http('order.cancelOrder', { orderId, orderNo }),
-          done: '操作成功',
-          renew,
-        }),
-      ),
+      askToCancel(ask, {
+        title: '是否确认取消订单?',
+        cancel: () => $http('order.cancelOrder', { orderId, orderNo }),
+        done: '操作成功',
+      }),
     receive: () =>
-      renewIf(
-        ask({
-          content: '是否确认收货?',
-          step: () => $http('order.receive', {}, {}, [orderId]),
-          done: '操作成功',
-          renew,
-        }),
-      ),
-    deleteOrder: () => renewIf(askToDelete(orderId, renew)),
+      ask('receive', {
+        content: '是否确认收货?',
+        step: () => $http('order.receive', {}, {}, [orderId]),
+        done: '操作成功',
+      }),
+    deleteOrder: () => askToDelete(ask, orderId),
     async addToList() {
       await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
       showToast('加购成功')

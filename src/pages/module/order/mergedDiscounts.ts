@@ -5,9 +5,9 @@ import type {
   MergedPayment,
   MergePaymentsPreferentialInfo as Offer,
 } from '@/api/records/payment'
+import type { Fact } from '@/components/order/facts'
 import { money, parseMoney, type Amount } from '@/util/money'
 import type { KelboUse } from './confirmation/coupons'
-import type { Fact } from './orderFacts'
 
 /** What a buyer has taken off several orders at once, beside what each had taken off before. */
 export interface Discounts extends KelboUse {

@@ -27,6 +27,15 @@ test('a cancelled order leaves the unpaid ones, and what fails can be confirmed 
   await vi.waitFor(() => expect(document.querySelectorAll('.part')).toHaveLength(before - 1))
 })
 
+test('nobody is asked on about an order that is cancelled already, its answer having got lost', async () => {
+  const sandbox = await list(1)
+  await sandbox.fail({ key: 'order.cancelOrder', how: 'lost answer', times: 1 })
+  await tap('取消订单')
+  await tap('确认')
+  await see('无法连接到服务器！')
+  await seeNot('是否确认取消订单?')
+})
+
 test('the shown list is refreshed with the words that it was found with', async () => {
   const sandbox = await list(0)
   await see(/^大订单号/)

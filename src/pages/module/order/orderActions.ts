@@ -3,42 +3,13 @@ import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { showModal, showToast, type PageRoute } from '@/shell'
+import { showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
+import type { Ask } from '@/util/useAsk'
 
 /** What the pages of orders have their controls do. */
 
 const wait = '请求中...'
-
-/**
- * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
- * answer has got lost and the step has been taken all the same.
- */
-export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknown): Promise<Answer> {
-  try {
-    return await call
-  } catch (failure) {
-    renew()
-    throw failure
-  }
-}
-
-interface Question {
-  title?: string
-  content: string
-  confirmText?: string
-  step: () => Promise<unknown>
-  /** What the user is told then. */
-  done: string
-  renew: () => unknown
-}
-
-/** Does something once the user has said so, and tells whether it is done. Until then the question stays. */
-export async function ask({ step, done, renew, ...question }: Question): Promise<boolean> {
-  const isDone = await showModal({ confirmText: '确认', ...question, step: () => orRenew(step(), renew) })
-  if (isDone) showToast(done, { icon: 'success' })
-  return isDone
-}
 
 export async function remind({ orderId, orderNo }: OrderKey) {
   const { msg } = await $http('order.orderremind', { orderId, orderNo }, {}, [], wait)
@@ -58,20 +29,22 @@ export async function openRefund({ sellerType, orderNo }: { sellerType: Code; or
 export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
-/** The question before an order ends unpaid. Its goods go back to the purchase list. */
-export async function askToCancel({ renew, ...question }: Omit<Question, 'content'>) {
-  const renewAll = () => (renewPurchaseList(), renew())
-  const isDone = await ask({ ...question, content: '取消订单商品将加入进货单', renew: renewAll })
-  if (isDone) renewPurchaseList()
-  return isDone
-}
+/** The question before an order ends unpaid. Its goods go back to the purchase list, also when the answer gets lost. */
+export const askToCancel = (
+  ask: Ask<'cancelOrder'>,
+  { cancel, ...texts }: { title: string; cancel: () => Promise<unknown>; done: string },
+) =>
+  ask('cancelOrder', {
+    ...texts,
+    content: '取消订单商品将加入进货单',
+    step: () => cancel().finally(renewPurchaseList),
+  })
 
-export const askToDelete = (orderId: number, renew: () => unknown) =>
-  ask({
+export const askToDelete = (ask: Ask<'deleteOrder'>, orderId: number) =>
+  ask('deleteOrder', {
     content: '是否删除订单',
     step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
     done: '删除成功',
-    renew,
   })
 
 /** Puts as much of a goods on the purchase list as the order had, and tells whether it could. */

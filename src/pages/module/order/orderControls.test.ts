@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { ShopOrder } from '@/api/records/order'
+import { controlsOf } from '@/util/controls'
 import {
   canContact,
-  controlsOf,
   listControls,
   orderControls,
   wholeControls,

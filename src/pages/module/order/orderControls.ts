@@ -1,6 +1,7 @@
 import type { Code } from '@/api'
 import type { BuyerOrderStatus, OrderDetail, OrderGoodsInfo, ShopOrder } from '@/api/records/order'
 import { isGift } from '@/components/order/lineMarks'
+import { tablesBy, type ControlTable } from '@/util/controls'
 
 /** What the controls of an order depend on in every screen. */
 export interface OrderFacts {
@@ -10,27 +11,7 @@ export interface OrderFacts {
   isFamily: boolean
 }
 
-/** Something that a buyer can do with an order. The most likely thing stands last. */
-interface Control<Action extends string, Facts = OrderFacts> {
-  action: Action
-  text: string
-  /** The states in which it shows. */
-  states: number[]
-  /** All of this has to be so, too. */
-  if?: ((order: Facts) => boolean)[]
-  isMain?: boolean
-}
-
-/** Those of a screen's controls that an order has now. */
-export const controlsOf = <Action extends string, Facts extends OrderFacts>(
-  screen: Control<Action, Facts>[],
-  order: Facts,
-) =>
-  screen.filter(
-    control =>
-      control.states.includes(Number(order.buyerOrderStatus)) &&
-      (control.if ?? []).every(isSo => isSo(order)),
-  )
+const table = tablesBy('buyerOrderStatus')
 
 /** It wasn't derived from another order. */
 const isOrdinary = ({ orderType }: Pick<OrderFacts, 'orderType'>) => Number(orderType) === 1
@@ -49,7 +30,7 @@ export type ListAction =
   | 'buyAgain'
 
 /** Of a shop's order in the order list. */
-export const listControls: Control<ListAction, ShopOrder & OrderFacts>[] = [
+export const listControls = table<ListAction, ShopOrder & OrderFacts>([
   { action: 'cancelOrder', text: '取消订单', states: [5] },
   { action: 'addToList', text: '加进货单', states: [5] },
   { action: 'toPayment', text: '立即付款', states: [5], isMain: true },
@@ -70,7 +51,7 @@ export const listControls: Control<ListAction, ShopOrder & OrderFacts>[] = [
     if: [isOwn, isOrdinary, order => Number(order.isApplyAftersalesOrder) === 0],
   },
   { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
-]
+])
 
 export type DetailFacts = OrderDetail & OrderFacts
 export type PartAction = 'applyRefund' | 'receive'
@@ -88,19 +69,19 @@ export type BarAction =
 /** The controls of a page that shows all of an order. */
 export interface DetailControls {
   /** Of a shop's part. */
-  part: Control<PartAction, DetailFacts>[]
+  part: ControlTable<PartAction, DetailFacts>
   /** Of one goods. */
-  line: Control<LineAction, DetailFacts & OrderGoodsInfo>[]
+  line: ControlTable<LineAction, DetailFacts & OrderGoodsInfo>
   /** At the bottom. */
-  bar: Control<BarAction, DetailFacts>[]
+  bar: ControlTable<BarAction, DetailFacts>
 }
 
 export const orderControls: DetailControls = {
-  part: [
+  part: table<PartAction, DetailFacts>([
     { action: 'applyRefund', text: '申请退款', states: [10, 15], if: [isOrdinary] },
     { action: 'receive', text: '确认收货', states: [15], if: [isOwn] },
-  ],
-  line: [
+  ]),
+  line: table<LineAction, DetailFacts & OrderGoodsInfo>([
     {
       action: 'applyAfterSale',
       text: '申请售后',
@@ -108,8 +89,8 @@ export const orderControls: DetailControls = {
       if: [isOrdinary, isOwn, line => !isGift(line)],
     },
     { action: 'shoppingcartAdd', text: '加进货单', states: [20, 25] },
-  ],
-  bar: [
+  ]),
+  bar: table<BarAction, DetailFacts>([
     { action: 'cancelOrder', text: '取消订单', states: [5] },
     { action: 'toPayment', text: '去支付', states: [5], isMain: true },
     { action: 'remind', text: '提醒发货', states: [10], isMain: true },
@@ -118,7 +99,7 @@ export const orderControls: DetailControls = {
     { action: 'deleteOrder', text: '删除订单', states: [20, 25] },
     { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary, isOwn] },
     { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
-  ],
+  ]),
 }
 
 /** The seller can be written to, except about goods that are on their way to a family account. */
@@ -129,7 +110,7 @@ export type GoodsAction =
   'cancelOrder' | 'toPayment' | 'applyRefund' | 'remind' | 'receive' | 'applyAfterSale' | 'buyAgain'
 
 /** Of the list of an order's goods. */
-export const goodsControls: Control<GoodsAction>[] = [
+export const goodsControls = table<GoodsAction, OrderFacts>([
   { action: 'cancelOrder', text: '取消订单', states: [5] },
   { action: 'toPayment', text: '去支付', states: [5], isMain: true },
   { action: 'applyRefund', text: '申请退款', states: [10] },
@@ -137,24 +118,24 @@ export const goodsControls: Control<GoodsAction>[] = [
   { action: 'receive', text: '确认收货', states: [15], isMain: true },
   { action: 'applyAfterSale', text: '整单售后', states: [25] },
   { action: 'buyAgain', text: '再次购买', states: [15, 20, 25] },
-]
+])
 
 /** Of a big order with all its parts. */
 export const wholeControls: DetailControls = {
-  part: [
+  part: table<PartAction, DetailFacts>([
     { action: 'applyRefund', text: '申请退款', states: [10], if: [isOrdinary] },
     { action: 'receive', text: '确认收货', states: [15] },
-  ],
-  line: [
+  ]),
+  line: table<LineAction, DetailFacts & OrderGoodsInfo>([
     { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary] },
     { action: 'shoppingcartAdd', text: '加进货单', states: [20, 25] },
-  ],
-  bar: [
+  ]),
+  bar: table<BarAction, DetailFacts>([
     { action: 'cancelOrder', text: '取消订单', states: [5] },
     { action: 'toPayment', text: '去支付', states: [5], isMain: true },
     { action: 'remind', text: '提醒发货', states: [10], isMain: true },
     { action: 'receive', text: '确认收货', states: [15], isMain: true },
     { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary] },
     { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
-  ],
+  ]),
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import type { Fact } from '@/components/order/facts'
 import {
   amountFacts,
   deliveryFacts,
@@ -7,7 +8,6 @@ import {
   timeFacts,
   wholeAmountFacts,
   wholeTimeFacts,
-  type Fact,
 } from './orderFacts'
 
 const order = {

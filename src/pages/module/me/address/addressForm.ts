@@ -56,6 +56,8 @@ export const fieldsOf = (record: AddressRecord): AddressFields => ({
 })
 
 export const addressRules: Rules<AddressFields> = {
+  address: advice(required('请填写详细地址')),
+  receiveName: advice(required('请填写收货人姓名')),
   receiveMobile: [
     ...advice(required('请输入手机号码'), mobileNumber('手机号码不正确')),
     mobileNumber('手机号码格式错误'),

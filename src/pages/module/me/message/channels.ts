@@ -7,8 +7,10 @@ export interface Channel {
   id: 'agent' | 'sellers' | 'hotline' | 'service' | 'system' | 'answers'
   icon: string
   name: string
-  text: string
+  /** Nothing is said of messages that nothing is known of. */
+  text?: string
   date: string
+  /** The unread messages of the agent are counted for all badges together. */
   count: number
   /** What a tap opens, and the kind of message that it is told. Without a page it dials the hotline. */
   page?: PagePath
@@ -42,7 +44,6 @@ export const emptyChannels = (): Channel[] => [
     id: 'service',
     icon: 'coupon',
     name: '服务消息',
-    text: '暂无消息',
     page: '/pages/module/me/message/service',
     kind: 'service',
   }),
@@ -50,7 +51,6 @@ export const emptyChannels = (): Channel[] => [
     id: 'system',
     icon: 'volume',
     name: '系统消息',
-    text: '暂无消息',
     page: '/pages/module/me/message/system',
     kind: 'system',
   }),
@@ -58,7 +58,6 @@ export const emptyChannels = (): Channel[] => [
     id: 'answers',
     icon: 'comment',
     name: '咨询回复',
-    text: '暂无消息',
     page: '/pages/module/me/message/consult',
     kind: 'guestbook',
   }),
@@ -77,7 +76,6 @@ export function updateChannels(channels: Channel[], counts: MessageCounts): Chan
   const { csData, serviceMsg, systemMsg, feedback } = counts
   const news: Partial<Record<Channel['id'], Partial<Channel>>> = {
     agent: {
-      count: counts.csCount ?? 0,
       hidden: !counts.csId,
       ...(csData && counts.csId && { text: chatPreview(csData), date: csData.formatCreateDate }),
     },
@@ -85,7 +83,7 @@ export function updateChannels(channels: Channel[], counts: MessageCounts): Chan
     system: { count: counts.systemCount ?? 0, ...newest(systemMsg) },
     answers: { count: counts.feedbackCount ?? 0, ...newest(feedback) },
   }
-  return channels.map(row => ({ ...row, ...news[row.id] }))
+  return channels.map(row => ({ ...row, text: row.text ?? '暂无消息', ...news[row.id] }))
 }
 
 const newest = (message: MessageCounts['serviceMsg']) =>

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
-import { events, pushPage, relaunch } from '@/shell'
+import { pushPage, relaunch } from '@/shell'
 import { addPhoto, openPage, see, seeNot, tap, type } from '@/testing'
+import { openChannel } from '@/testing/channel'
 
 const centre = '/pages/module/me/message'
 const rowOf = async (name: string | RegExp) => (await see(name, 'b')).closest('button')!
@@ -10,11 +11,11 @@ const unread = async (name: string | RegExp) =>
 test('the message centre counts what is unread, and hears of new messages', async () => {
   const sandbox = await openPage(centre)
   await vi.waitFor(async () => expect(await unread('客服0086')).toBe(3))
+  await openChannel()
   const message = { recordType: 1, recordContent: 'photo.jpg' }
   await sandbox.push({ mobile: '13800000001', channel: 'chat', message })
-  events.emit('new_message_received', message)
   await see('[图片]')
-  expect(await unread('客服0086')).toBe(4)
+  await vi.waitFor(async () => expect(await unread('客服0086')).toBe(4))
 
   const before = await unread('系统消息')
   expect(before).toBeGreaterThan(0)
@@ -33,6 +34,18 @@ test('the message centre counts what is unread, and hears of new messages', asyn
   await see('暂无消息')
   await tap('返回')
   await vi.waitFor(async () => expect(await unread('系统消息')).toBe(0))
+})
+
+test('nothing is said of messages before an answer, and the buyer can ask again', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await sandbox.fail({ key: 'message.getMsgNums', how: 'HTTP 500', times: 1 })
+  await pushPage(centre)
+  await see('加载失败，点击重试')
+  await seeNot('暂无消息')
+  await tap('加载失败，点击重试')
+  await see('客服0086')
+  await seeNot('加载失败，点击重试')
+  expect(await unread('系统消息')).toBeGreaterThan(0)
 })
 
 test('a question that was refused stays as it is, and its answer comes as a message', async () => {

@@ -1,6 +1,6 @@
 import type { AftersalesOrder } from '@/api/records/aftersales'
+import { shownFacts, type Fact } from '@/components/order/facts'
 import { dictFilter } from '@/norvane-df/filter'
-import { shownFacts, type Fact } from '../orderFacts'
 import { isRefund, isRefused, reasonOf } from './caseKinds'
 
 /** What opens how goods were sent: by the buyer, and by the seller in exchange. */

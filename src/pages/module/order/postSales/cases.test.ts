@@ -3,7 +3,8 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Code } from '@/api'
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
 import { useDictStore } from '@/norvane-df/store'
-import { barControls, caseControlsOf, helpControls, rowControls } from './caseControls'
+import { controlsOf } from '@/util/controls'
+import { barControls, helpControls, rowControls } from './caseControls'
 import { caseFacts, isRefunded } from './caseFacts'
 import { kindsFor, stateOf } from './caseKinds'
 import { entryTexts, packagedAvatar } from './recordTexts'
@@ -79,8 +80,12 @@ test.each<[number[], Partial<AftersalesOrder>, row: string, help: string, bar: s
   'a case of %o with %o offers "%s" in the list, "%s" and "%s" on its page',
   (codes, change, ...expected) => {
     const item = caseOf(codes, change)
-    const screens = [rowControls, helpControls, barControls]
-    expect(screens.map(screen => texts(caseControlsOf(screen, item)))).toEqual(expected)
+    const controls = [
+      controlsOf(rowControls, item),
+      controlsOf(helpControls, item),
+      controlsOf(barControls, item),
+    ]
+    expect(controls.map(texts)).toEqual(expected)
   },
 )
 

@@ -1,0 +1,96 @@
+/** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
+export interface ChatRecord {
+  /** Rises with time within a conversation. */
+  recordId: number
+  /** 0 a text, 1 a picture, 2 a video, 3 a goods, 4 a shop, 5 an order, 6 an after-sales case. */
+  recordType: number | string
+  /** The text, the address of the file, or the number of what the card shows. */
+  recordContent: string
+  /** "YYYY-MM-DD HH:mm:ss". */
+  ts: string
+  /** Who wrote it; the app's own copy of what it has just sent doesn't tell. */
+  senderId?: number
+  /** The seller of the conversation. */
+  sellerId?: number
+  /** With the customer service: the buyer, and his service centre. */
+  buyerId?: number
+  serviceProviderId?: number
+  /** The message that this one quotes. */
+  referId?: number | '' | null
+  referRecord?: Partial<ChatRecord> | null
+  /** The uploaded file. */
+  annexId?: number
+  goodsObj?: ChatGoodsCard | null
+  shopObj?: ChatStoreCard | null
+  orderInfoObjSellerBuyer?: ChatOrderCard | null
+  afterSalesOrderInfoObj?: ChatOrderCard | null
+}
+
+export interface ChatGoodsCard {
+  goodsId: number
+  title: string
+  shopPrice: number | string
+  imageUrl: string
+  spuCode: string
+  allSkuStock?: number
+}
+
+export interface ChatStoreCard {
+  sellerId: number
+  /** The shop's name. */
+  sellerNo: string
+  mainBusiness: string
+  serviceTagList?: (string | { serviceTagName: string })[] | null
+}
+
+/** An order or an after-sales case. */
+export interface ChatOrderCard {
+  /** Only cards that the app makes of a whole order or case tell. */
+  orderType?: 'order' | 'after'
+  orderNo?: string
+  orderAftersalesNo?: string
+  orderGoodsList: ChatOrderGoods[]
+  createDate: string
+  goodsCount: number
+  sellerRealAmount?: number | string
+}
+
+export interface ChatOrderGoods {
+  goodsId: number
+  /** Rows of a list of orders have an `imageUrl` in its place. */
+  goodsImageUrl?: string
+  imageUrl?: string
+  goodsSpuCode: string
+  goodsTitle: string
+  sellerRealAmount?: number | string
+}
+
+/** One message of the chat with the AI assistant. */
+export interface AiChatRecord {
+  recordId: number
+  sessionId: string
+  /** Who has asked. */
+  buyerId?: number
+  /** 1 a question, 2 an answer. */
+  recordType: number | string
+  /** Of an answer: 1 goods, 2 a text. */
+  resultType?: number | string
+  /** What a question looks for: 1 goods, 2 a thorough answer. */
+  type?: number | string
+  /** An answer's text is Markdown. */
+  recordContent: string
+  goodsObj?: AiChatGoods[] | null
+  /** "YYYY-MM-DD HH:mm:ss". */
+  ts: string
+}
+
+export interface AiChatGoods {
+  id: number
+  title: string
+  imageUrl: string
+  spuCode: string
+  shopPrice: number | string
+  rankName?: string
+  highlights?: string
+  recommendedReason?: string
+}

@@ -1,0 +1,55 @@
+import { ref } from 'vue'
+import { $http } from '@/norvane-df/request'
+import { getToken } from '@/norvane-df/token'
+import { afterShow, events, onPullDownRefresh } from '@/shell'
+
+/** The messages of the customer service that the buyer hasn't read. Only the back end counts them. */
+const unreadMessages = ref(0)
+
+/** Number of the latest wish to know; answers to earlier ones don't count. */
+let latest = 0
+let waiting = 0
+
+/** News often come several at once, above all after a lost connection; they are asked about together. */
+function countAnew() {
+  waiting ||= window.setTimeout(() => {
+    waiting = 0
+    void ask()
+  }, 200)
+}
+
+async function ask() {
+  if (!getToken()) return
+  const mine = ++latest
+  const { data } = await $http('service.getChatCount')
+  if (mine === latest) unreadMessages.value = data
+}
+
+function setToZero() {
+  latest++
+  window.clearTimeout(waiting)
+  waiting = unreadMessages.value = 0
+}
+
+events.on('unread_count_changed', countAnew)
+// The channel opens with each log-in, and again after each lost connection.
+events.on('message_channel_connect_status_changed', connected => connected && countAnew())
+events.on('userLogOut', setToZero)
+
+/** Their number, for whatever shows it: it is counted anew when that comes into sight. */
+export function useUnreadMessages() {
+  afterShow(countAnew)
+  onPullDownRefresh(countAnew)
+  return unreadMessages
+}
+
+/** The buyer sees them now: the number goes at once, everywhere. */
+export async function readMessages() {
+  if (!getToken()) return
+  setToZero()
+  try {
+    await $http('service.getChatClear')
+  } finally {
+    countAnew()
+  }
+}
