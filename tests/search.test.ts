@@ -58,3 +58,31 @@ test('a search that begins on a tab looks everywhere again, whatever market the 
   await current(page).getByText('搜索好货').tap()
   await current(page).getByText('综合', { exact: true }).waitFor()
 })
+
+test('the first hits are whole at once, and keep their place when something comes above them', async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  const key = 'index.getSearchActivityType'
+  await sandbox.fail({ key, how: 'slow', ms: 3000, times: 1 })
+  await page.evaluate(() => (location.hash = '/pages/module/recommend/search-result?words=M8'))
+  const hits = current(page).locator('.found-goods')
+  const top = async () => (await hits.first().boundingBox())!.y
+  await hits.first().waitFor()
+  const before = await top()
+  await current(page).getByText('活动商品').waitFor({ state: 'attached' })
+  await expect.poll(top).toBeCloseTo(before, 0)
+
+  /** How many goods are whole once the page stands at its start. */
+  const whole = async () => {
+    await current(page)
+      .locator('.scroller')
+      .evaluate(area => area.scrollTo(0, 0))
+    const { height } = page.viewportSize()!
+    const boxes = await Promise.all((await hits.all()).slice(0, 5).map(hit => hit.boundingBox()))
+    return boxes.filter(box => box!.y + box!.height <= height).length
+  }
+  await expect.poll(whole).toBeGreaterThanOrEqual(3)
+  await page.setViewportSize({ width: 320, height: 640 })
+  await page.evaluate(() => void (document.documentElement.dataset.theme = 'big'))
+  await expect.poll(whole).toBeGreaterThanOrEqual(1)
+})

@@ -41,6 +41,11 @@ window.IntersectionObserver ??= class {
   unobserve() {}
   disconnect() {}
 } as never
+window.ResizeObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+} as never
 
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'
