@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { flashSaleAt } from '../sandbox/seed/promotions'
+import { SellerType } from '../src/api/records/seller'
 import { current, openApp, tab } from './app'
 
 /** What a buyer does, by the texts that he sees. */
@@ -106,7 +107,7 @@ test('goods whose sale ends while they are ordered cost the same on the list as 
   await see('抢购中')
   // Neither freight nor a reduction comes on top of these, which the list doesn't know.
   const plain = sale.goods.filter(
-    ({ shop, skus }) => shop.sellerType !== 2 && !shop.fullReduction && skus[0].stock > 0,
+    ({ shop, skus }) => shop.sellerType !== SellerType.factory && !shop.fullReduction && skus[0].stock > 0,
   )
   await tap(new RegExp(`^货号：(${plain.map(({ spuCode }) => spuCode).join('|')})`))
   await tap('加入进货单')

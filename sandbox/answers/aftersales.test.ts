@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import type { AftersalesApplyRequest, AftersalesFilter } from '../../src/api/records/aftersales'
+import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
 import { day, hour, moveTime } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
@@ -15,7 +16,11 @@ const finishedOrder = () =>
   ordersOf(buyer)
     .flatMap(({ orders }) => orders)
     .find(
-      order => order.status === 25 && order.shop.sellerType === 2 && order.type === 1 && !hasCases(order),
+      order =>
+        order.status === 25 &&
+        order.shop.sellerType === SellerType.factory &&
+        order.type === 1 &&
+        !hasCases(order),
     )!
 
 async function photo() {

@@ -1,4 +1,5 @@
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { SellerType } from '../../src/api/records/seller'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { confirmationRecord, confirmLines, couponLists, missingGifts } from '../records/confirmation'
@@ -105,6 +106,8 @@ export const checkoutAnswers = {
 
   'order.computeTemplateAmount': ({ body }) => {
     const shop = findShop(body.sellerId) ?? refuse('商家不存在')
-    return { data: shop.sellerType === 2 ? toYuan(freightOf(body.weight, body.provinceId)) : 0 }
+    return {
+      data: shop.sellerType === SellerType.factory ? toYuan(freightOf(body.weight, body.provinceId)) : 0,
+    }
   },
 } satisfies Answers

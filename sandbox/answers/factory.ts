@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { paged, type Answers } from '../answer'
 import { goodsCards } from '../records/goodsCard'
 import { shopRow } from '../records/shopRow'
@@ -5,7 +6,7 @@ import { searchGoods } from '../search'
 import { categories, goods, goodsIn } from '../seed/catalogue'
 import { shops } from '../seed/shops'
 
-const factories = shops.filter(({ sellerType }) => sellerType === 2)
+const factories = shops.filter(({ sellerType }) => sellerType === SellerType.factory)
 const factoryGoods = goods.filter(({ shop }) => factories.includes(shop))
 const isKnown = ({ goodsCategoryId }: { goodsCategoryId: number }) =>
   goodsIn(goodsCategoryId, factoryGoods).length > 0

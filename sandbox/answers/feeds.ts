@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import type { Answers, Call, CallOf } from '../answer'
 import { cardsPage, goodsCards } from '../records/goodsCard'
 import { rankedCategories } from '../records/rankedCategories'
@@ -15,7 +16,7 @@ function recommended({ position = '', classifyId, objectId }: CallOf<'index.getG
   return shuffled(searchGoods({ goodsCategoryId: chosen }, among), ({ goodsId }) => goodsId, position.length)
 }
 
-const localGoods = goods.filter(({ shop }) => shop.sellerType === 1)
+const localGoods = goods.filter(({ shop }) => shop.sellerType === SellerType.local)
 
 const ofRank2 = (list: Goods[], rank2Id?: string) => searchGoods({ goodsCategoryId: rank2Id }, list)
 

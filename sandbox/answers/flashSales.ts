@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { FlashSaleRow } from '../../src/api/records/offer'
+import { SaleState, type FlashSaleRow } from '../../src/api/records/offer'
 import { paged, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -38,13 +38,19 @@ const phoneTime = (world: World, time: number) => {
 function soonOnSale(buyer: Buyer, item: Goods, begin: number): FlashSaleRow {
   const { packs } = promotionAt(item, begin)!
   const flashSaleUsableStock = packs * cheapestPromoted(item).startWholesale
-  return { ...listedOffer(buyer, item), emptyFlag: false, ifStart: 2, flashSaleUsableStock, finishRate: 0 }
+  return {
+    ...listedOffer(buyer, item),
+    emptyFlag: false,
+    ifStart: SaleState.toCome,
+    flashSaleUsableStock,
+    finishRate: 0,
+  }
 }
 
 function onSale(buyer: Buyer, item: Goods): FlashSaleRow {
   const offer = listedOffer(buyer, item)
   const finishRate = offer.emptyFlag ? 1 : (draw(item.goodsId, 8) % 96) / 100
-  return { ...offer, isSpecialOffer: isSpecial(item), ifStart: 1, finishRate }
+  return { ...offer, isSpecialOffer: isSpecial(item), ifStart: SaleState.running, finishRate }
 }
 
 /** The flash sales that follow one another, and what sells best beside them. */
@@ -54,7 +60,7 @@ export const flashSaleAnswers = {
       id: number,
       flashSaleTimeName: dayjs(begin).format('HH:mm'),
       flashSaleBegin: phoneTime(world, begin),
-      ifStart: place ? 2 : 1,
+      ifStart: place ? SaleState.toCome : SaleState.running,
     })),
     showHotFlag: true,
   }),

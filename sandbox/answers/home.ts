@@ -1,4 +1,5 @@
 import type { RegisterGiftInfo } from '../../src/api/records/coupon'
+import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -88,7 +89,7 @@ export const home = {
   },
 } satisfies Answers
 
-const localShops = shops.filter(({ sellerType }) => sellerType === 1)
+const localShops = shops.filter(({ sellerType }) => sellerType === SellerType.local)
 const mixedGoods = shuffled(goods, ({ goodsId }) => goodsId, 0)
 
 const followed = (buyer: Parameters<typeof followedShops>[0]) =>

@@ -1,4 +1,5 @@
 import type { NewCustomerGoods } from '../../src/api/records/offer'
+import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { goodsCards } from '../records/goodsCard'
@@ -53,6 +54,6 @@ export const newcomerAnswers = {
 const offerToNewCustomers = (buyer: Buyer, item: Goods): NewCustomerGoods => ({
   ...listedOffer(buyer, item),
   id: item.goodsId,
-  localSeller: item.shop.sellerType === 1,
+  localSeller: item.shop.sellerType === SellerType.local,
   buyerIsNewCustomer: isNewCustomer(buyer),
 })

@@ -1,3 +1,4 @@
+import { GoodsStatus } from '../../src/api/records/goods'
 import type { OftenQuery, OrderOftenGoods } from '../../src/api/records/often'
 import { paged, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
@@ -102,7 +103,7 @@ function oftenGoods({ world }: Buyer, { of: goodsSkuId, orderCounts }: Often<num
     goodsTitle: titleWith(goods, item.sku.skuName),
     goodsSpuCode: goods.spuCode,
     goodsPrice: item.sku.shopPrice,
-    goodsStatus: isGone(item) ? '5' : isSoldOut ? '3' : '4',
+    goodsStatus: isGone(item) ? null : isSoldOut ? GoodsStatus.soldOut : GoodsStatus.onSale,
     orderCounts,
     isSpecialOffer: isSpecial(goods),
     sellerType: goods.shop.sellerType,

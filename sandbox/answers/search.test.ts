@@ -1,6 +1,7 @@
 // @vitest-environment node
 import { expect, it, test } from 'vitest'
 import type { GoodsSearchQuery } from '../../src/api/records/search'
+import { SellerType } from '../../src/api/records/seller'
 import { categories, findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
 import { markets } from '../seed/markets'
 import { isSpecial } from '../seed/promotions'
@@ -101,11 +102,11 @@ test('a search keeps to its place, its sellers and its activity', async () => {
     [{ ...inMarket, streetId: 0 }, item => market.streets.some(({ goods: sold }) => sold.includes(item))],
     [{ ...inMarket, streetId: street.id }, item => street.goods.includes(item)],
     [{ regionId: region.id }, ({ shop }) => shop.city === region.regionShortName],
-    [{ sellerType: '1' }, ({ shop }) => shop.sellerType === 1],
-    [{ isGoodsFactory: '1' }, ({ shop }) => shop.sellerType === 2],
+    [{ sellerType: '1' }, ({ shop }) => shop.sellerType === SellerType.local],
+    [{ isGoodsFactory: '1' }, ({ shop }) => shop.sellerType === SellerType.factory],
     [{ sellerId: firstShop.id }, ({ shop }) => shop === firstShop],
     [{ mktActivityType: '6' }, isSpecial],
-    [{ regionId: 'null', sellerType: 'null', comprehensiveId: market.id, streetId: '' }, () => true],
+    [{ regionId: 'null', sellerType: 'null' as never, comprehensiveId: market.id, streetId: '' }, () => true],
   ]
   const wrong = []
   for (const [query, isRight] of cases) {

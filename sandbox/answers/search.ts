@@ -1,5 +1,7 @@
 import type { CategoryFilterOptions } from '../../src/api/records/category'
+import { Activity } from '../../src/api/records/goods'
 import type { FoundGoods, GoodsSearchQuery, SearchPlace, SearchQuery } from '../../src/api/records/search'
+import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -35,12 +37,13 @@ type Query = SearchPlace & Partial<Pick<SearchQuery, 'sellerType' | 'mktActivity
 /** The goods of the market, region, sellers and activity that a search keeps to. */
 export function goodsWithin({ sellerType, mktActivityType, ...place }: Query, time = 0): Goods[] {
   const region = salesRegions.find(({ id }) => id === Number(place.regionId))
-  const type = place.isGoodsFactory === '1' ? 2 : given(sellerType)
+  const type = place.isGoodsFactory === '1' ? SellerType.factory : given(sellerType)
   return marketGoods(place).filter(
     item =>
       (!region || item.shop.city === region.regionShortName) &&
       (!type || item.shop.sellerType === Number(type)) &&
-      (!mktActivityType || activitiesOf(item, time).some(code => ['0', code].includes(mktActivityType))),
+      (!mktActivityType ||
+        activitiesOf(item, time).some(activity => [0, activity].includes(Number(mktActivityType)))),
   )
 }
 
@@ -63,7 +66,13 @@ function search(query: GoodsSearchQuery, time: number) {
 /** So few hits leave room for goods like the first. */
 const few = 5
 
-const activityNames = { 1: '限时秒杀', 2: '满减优惠', 3: '购返Kelbo', 6: '天天特价', 7: '新客专享' }
+const activityNames = {
+  [Activity.flashSale]: '限时秒杀',
+  [Activity.tagged]: '满减优惠',
+  [Activity.kelbo]: '购返Kelbo',
+  [Activity.special]: '天天特价',
+  [Activity.newCustomer]: '新客专享',
+}
 
 /** Two ranks of the categories that some goods lie in. */
 function rankList(found: Goods[]): CategoryFilterOptions['rankList'] {
@@ -139,7 +148,7 @@ export const searchAnswers = {
   'index.getSearchActivityType': ({ world, body }) => {
     const { found } = search({ ...body, mktActivityType: null }, now(world))
     const running = new Set(found.flatMap(item => activitiesOf(item, now(world))))
-    const types = Object.entries(activityNames).filter(([code]) => running.has(code))
+    const types = Object.entries(activityNames).filter(([code]) => running.has(Number(code)))
     return { data: types.map(([dictValue, dictLabel]) => ({ dictValue, dictLabel })) }
   },
 
@@ -150,7 +159,7 @@ export const searchAnswers = {
 } satisfies Answers
 
 const localShops = shops
-  .filter(({ sellerType }) => sellerType === 1)
+  .filter(({ sellerType }) => sellerType === SellerType.local)
   .sort((one, other) => one.distance - other.distance)
 
 export const foundGoods = (found: Goods[], buyer: Buyer): FoundGoods[] =>

@@ -1,3 +1,4 @@
+import { FullReduction } from '../../src/api/records/goods'
 import { paged, refuse, type Answers } from '../answer'
 import { followedShops } from '../favourites'
 import { bannerPicture } from '../pictures'
@@ -42,10 +43,13 @@ export const shopAnswers = {
   }),
   'index.getActivityList': ({ buyer, query }) => {
     const { fullReduction } = known(query.sellerId)
-    if (!fullReduction) return { data: [], fullReduceFlag: 0 }
-    if (!fullReduction.department) return { data: fullReduction.tiers, fullReduceFlag: 1 }
+    if (!fullReduction) return { data: [], fullReduceFlag: FullReduction.none }
+    if (!fullReduction.department) return { data: fullReduction.tiers, fullReduceFlag: FullReduction.shop }
     const reduced = searchGoods(query).filter(reductionOf)
-    return { data: goodsCards(reduced.slice(0, Number(query.limit)), buyer), fullReduceFlag: 2 }
+    return {
+      data: goodsCards(reduced.slice(0, Number(query.limit)), buyer),
+      fullReduceFlag: FullReduction.goods,
+    }
   },
   'index.getAllGoods': ({ buyer, body, query }) => {
     const page = paged(searchGoods(body), query)

@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { paged, type Answers } from '../answer'
 import { firstRankOf } from '../records/rankedCategories'
 import { listedOffer } from '../records/listedOffer'
@@ -10,8 +11,16 @@ const priceNow = (item: Goods) => promotionPrice(cheapestPromoted(item).shopPric
 const sets = [
   { id: 1, showStr: '今日特价', goods: dailySpecials },
   { id: 2, showStr: '10元封顶', goods: dailySpecials.filter(item => priceNow(item) <= 10) },
-  { id: 3, showStr: '工厂直降', goods: dailySpecials.filter(({ shop }) => shop.sellerType === 2) },
-  { id: 4, showStr: '本地仓特价', goods: dailySpecials.filter(({ shop }) => shop.sellerType === 1) },
+  {
+    id: 3,
+    showStr: '工厂直降',
+    goods: dailySpecials.filter(({ shop }) => shop.sellerType === SellerType.factory),
+  },
+  {
+    id: 4,
+    showStr: '本地仓特价',
+    goods: dailySpecials.filter(({ shop }) => shop.sellerType === SellerType.local),
+  },
   { id: 5, showStr: '大件特价', goods: dailySpecials.filter(item => priceNow(item) >= 100) },
 ]
 

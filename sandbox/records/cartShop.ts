@@ -1,3 +1,5 @@
+import { GoodsStatus } from '../../src/api/records/goods'
+import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../../src/api/records/purchaseList'
 import type { Buyer } from '../buyer'
 import { frameOf } from './goodsCard'
@@ -68,7 +70,7 @@ function cartGoods(buyer: Buyer, cart: Cart, { shelf, lines }: Row): CartGoods {
     goodsTitle: goods.title,
     goodsSpuCode: goods.spuCode,
     imageUrl: goods.images[0],
-    goodsStatus: isOnSale ? 4 : 3,
+    goodsStatus: isOnSale ? GoodsStatus.onSale : GoodsStatus.soldOut,
     ifHasStock,
     isMiniAdd: lines[0].isMiniAdd,
     isSpecialOffer: isSpecial(goods),
@@ -115,7 +117,7 @@ function cartSku(buyer: Buyer, cart: Cart, line: Line): CartSku {
     ifDel: sku.isRemoved,
     ifHasStock: sku.stock > 0,
     ifFlash: flash ? 1 : 0,
-    priceFlag: flash?.priceFlag ?? 0,
+    priceFlag: flash?.priceFlag ?? PriceFlag.none,
     canBuyFlashGoodsNum: flash?.canBuyFlashGoodsNum ?? 0,
     limitedNum: flash?.limitedNum,
     shopPrice: flash?.discountShopPrice ?? sku.shopPrice,

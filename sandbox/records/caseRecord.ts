@@ -4,6 +4,7 @@ import type {
   AftersalesOrder,
   AftersalesRecordEntry,
 } from '../../src/api/records/aftersales'
+import { SellerType } from '../../src/api/records/seller'
 import { now, writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
@@ -27,7 +28,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { order, times, lines, state } = item
   const { shop, big } = order
   const amount = toYuan(amountOf(item)).toFixed(2)
-  const isFactory = shop.sellerType === 2
+  const isFactory = shop.sellerType === SellerType.factory
   const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
   const goodsLines = caseGoods(item)
   return {

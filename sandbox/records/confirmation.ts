@@ -5,6 +5,7 @@ import type {
   ConfirmShopGroup,
   UndeliveredLine,
 } from '../../src/api/records/confirmation'
+import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
 import { goodsLine } from './goodsLine'
 import { toYuan } from '../trade/cents'
@@ -97,7 +98,7 @@ export const confirmLines = ({ shop, lines, gifts }: QuotedShop): UndeliveredLin
     goodsCount: count,
     isGift: '0',
     isMiniAdd,
-    sendMethodList: shop.sellerType === 2 ? [2, 1] : [],
+    sendMethodList: shop.sellerType === SellerType.factory ? [2, 1] : [],
   })),
   ...gifts.map(({ present }): UndeliveredLine => ({
     ...goodsLine(present, present.skus[0]),
@@ -112,7 +113,7 @@ export const confirmLines = ({ shop, lines, gifts }: QuotedShop): UndeliveredLin
 
 /** Factories send all by express at first. Each line has its share of the freight. */
 function withDelivery(quoted: QuotedShop, freight: number): ConfirmGoodsLine[] {
-  const express = quoted.shop.sellerType === 2 ? quoted.lines.length : 0
+  const express = quoted.shop.sellerType === SellerType.factory ? quoted.lines.length : 0
   return confirmLines(quoted).map((line, index) =>
     index < express ? { ...line, selectSendMethod: 2, expressFee: toYuan(freight) / express } : line,
   )

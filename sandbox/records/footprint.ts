@@ -1,5 +1,7 @@
 import dayjs from 'dayjs'
 import type { FootprintGoodsRow } from '../../src/api/records/favourite'
+import { GoodsStatus } from '../../src/api/records/goods'
+import { SellerType } from '../../src/api/records/seller'
 import type { Footprint } from '../favourites'
 import { findCategory, findGoods, sameFromOthers, type Goods } from '../seed/catalogue'
 import { isSpecial } from '../seed/promotions'
@@ -10,7 +12,7 @@ import { frameOf } from './goodsCard'
 /** A goods that a buyer has kept. For one that is gone it names the same from another shop. */
 export function favouriteRow(world: World, footprint: Footprint): FootprintGoodsRow {
   const row = footprintRow(world, footprint)
-  const same = row.goodsStatus === 4 ? undefined : sameFromOthers(findGoods(row.goodsId)!)
+  const same = row.goodsStatus === GoodsStatus.onSale ? undefined : sameFromOthers(findGoods(row.goodsId)!)
   return { ...row, recGoodsInfo: same ? facts(same) : null }
 }
 
@@ -27,9 +29,9 @@ function footprintRow(world: World, { id, goodsId }: Footprint): FootprintGoodsR
   return {
     id,
     ...facts(goods),
-    goodsStatus: isOnSale ? 4 : 3,
+    goodsStatus: isOnSale ? GoodsStatus.onSale : GoodsStatus.soldOut,
     sellerType: goods.shop.sellerType,
-    isFactoryGoods: goods.shop.sellerType === 2,
+    isFactoryGoods: goods.shop.sellerType === SellerType.factory,
     isSpecialOffer: isSpecial(goods),
     goodsCategoryId: goods.categoryIds.at(-1) ?? rank1Id,
     goodsCategoryName: findCategory(goods.categoryIds.at(-1))?.goodsCategoryName ?? '',

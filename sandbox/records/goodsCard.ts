@@ -1,5 +1,6 @@
-import type { AtmosphereInfo, GoodsCardItem } from '../../src/api/records/goods'
+import { Activity, FullReduction, type AtmosphereInfo, type GoodsCardItem } from '../../src/api/records/goods'
 import type { OfferGoods } from '../../src/api/records/offer'
+import { SellerType } from '../../src/api/records/seller'
 import { paged, type Call, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -43,9 +44,9 @@ export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer
     isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
     fullReduceFlag: reductionFlag(goods),
     saleRegionName: '',
-    localSeller: shop.sellerType === 1,
+    localSeller: shop.sellerType === SellerType.local,
     sellerType: shop.sellerType,
-    isFactoryGoods: shop.sellerType === 2,
+    isFactoryGoods: shop.sellerType === SellerType.factory,
     isOrderGoods: bought.has(goodsId),
     collected: favouriteGoods(buyer).has(goodsId) ? 'yes' : 'no',
   }
@@ -70,21 +71,20 @@ export const reductionTags = (goods: Goods) =>
   reductionOf(goods)?.tiers.map(({ fullAmount, subtractAmount }) => `满${fullAmount}减${subtractAmount}`) ??
   []
 
-/** 1: an offer of the whole shop; 2: of some goods. */
 export function reductionFlag(goods: Goods) {
   const reduction = reductionOf(goods)
-  return reduction ? (reduction.department ? 2 : 1) : null
+  return reduction ? (reduction.department ? FullReduction.goods : FullReduction.shop) : null
 }
 
 export function activitiesOf(goods: Goods, time: number) {
-  const activities: [code: string, applies: boolean][] = [
-    ['1', isInFlashSale(goods, time)],
-    ['2', reductionOf(goods) !== undefined],
-    ['3', goods.goodsId % 9 === 0],
-    ['6', isSpecial(goods)],
-    ['7', isForNewCustomers(goods)],
+  const activities: [activity: Activity, applies: boolean][] = [
+    [Activity.flashSale, isInFlashSale(goods, time)],
+    [Activity.tagged, reductionOf(goods) !== undefined],
+    [Activity.kelbo, goods.goodsId % 9 === 0],
+    [Activity.special, isSpecial(goods)],
+    [Activity.newCustomer, isForNewCustomers(goods)],
   ]
-  return activities.filter(([, applies]) => applies).map(([code]) => code)
+  return activities.filter(([, applies]) => applies).map(([activity]) => activity)
 }
 
 /** A goods at the price of its offer. */

@@ -1,3 +1,4 @@
+import { Activity, GoodsStatus } from '../../src/api/records/goods'
 import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -65,12 +66,14 @@ export function goodsDetail(buyer: Buyer, shelf: Shelf): GoodsDetail {
     useScene: `${article.department}、门店零售、工地维修`,
     description: descriptionOf(goods),
     goodsDetailImages: [24, 31].map(view => ({ imageUrl: goodsPicture(article.picture, view) })),
-    goodsStatus: status === 'on sale' ? 4 : 3,
+    goodsStatus: status === 'on sale' ? GoodsStatus.onSale : GoodsStatus.soldOut,
     isFavorite: favouriteGoods(buyer).has(goods.goodsId) ? 1 : 0,
     sellerType: shop.sellerType,
     isSpecialOffer: isSpecial(goods),
     isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
-    activtiyType: activitiesOf(goods, now(buyer.world)).filter(code => code !== '7' || isNewCustomer(buyer)),
+    activtiyType: activitiesOf(goods, now(buyer.world)).filter(
+      activity => activity !== Activity.newCustomer || isNewCustomer(buyer),
+    ),
     saleRegionName: '',
     salesStr: salesText(goods),
     activityTag: reductionTags(goods),

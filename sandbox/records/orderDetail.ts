@@ -4,6 +4,7 @@ import type {
   OrderLogistics,
   OrderTrackEntry,
 } from '../../src/api/records/order'
+import { SellerType } from '../../src/api/records/seller'
 import { day, now, writtenTime } from '../clock'
 import { orderLine, serviceCentreOf } from './orderRecord'
 import { goodsPicture } from '../pictures'
@@ -112,7 +113,7 @@ function refunded(orders: ShopOrder[]) {
 
 /** The service centre takes pictures of what it hands over. */
 const signPictures = ({ status, shop, lines }: ShopOrder) =>
-  status === 25 && shop.sellerType !== 2
+  status === 25 && shop.sellerType !== SellerType.factory
     ? lines.slice(0, 2).map(({ goods }) => ({ accessUrl: goodsPicture(goods.article.picture, 5) }))
     : []
 
@@ -135,7 +136,8 @@ function logistics(order: ShopOrder): OrderLogistics {
   const track = trackOf(order)
   return {
     // Of what factories send by post, the list tells the latest of every parcel.
-    orderLogisticsDtoList: order.shop.sellerType === 2 ? order.parcels.map(() => track[0]) : track,
+    orderLogisticsDtoList:
+      order.shop.sellerType === SellerType.factory ? order.parcels.map(() => track[0]) : track,
     orderPackageLogisticsDtoInfoList: order.parcels.map(({ code }, index) => ({
       orderPackageNo: code,
       orderPackageName: `包裹${index + 1}`,

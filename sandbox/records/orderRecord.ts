@@ -1,3 +1,5 @@
+import { Activity } from '../../src/api/records/goods'
+import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { OrderGoodsInfo, OrderInvented, ShopOrder as ShopOrderRecord } from '../../src/api/records/order'
 import { writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
@@ -7,16 +9,20 @@ import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../trade/family'
 import type { BigOrder, OrderLine, ShopOrder } from '../trade/order'
 
-/** The codes of activities, which differ from those of their prices. */
-const activityCodes: Record<number, string> = { 1: '1', 2: '4', 3: '6', 4: '7' }
+const activities: Partial<Record<PriceFlag, Activity>> = {
+  [PriceFlag.flashSale]: Activity.flashSale,
+  [PriceFlag.live]: Activity.live,
+  [PriceFlag.special]: Activity.special,
+  [PriceFlag.newCustomer]: Activity.newCustomer,
+}
 
 /** A line of an order, as the goods was when it was ordered. */
 export const orderLine = ({ goods, sku, count, price, gift, priceFlag }: OrderLine): OrderGoodsInfo => ({
   ...goodsLine(goods, sku),
   goodsCount: count,
   isGift: gift ? 1 : 0,
-  activityType: priceFlag ? [activityCodes[priceFlag]] : [],
-  isNewCustGoods: priceFlag === 4 ? 1 : 0,
+  activityType: priceFlag ? [activities[priceFlag]!] : [],
+  isNewCustGoods: priceFlag === PriceFlag.newCustomer ? 1 : 0,
   shopPrice: toYuan(price),
   sellerType: goods.shop.sellerType,
 })

@@ -8,7 +8,7 @@ import { draw } from '../seed/shuffle'
 export const shopRow = (shop: Shop, goods: Goods[]): CategoryShopRow & LocalStoreItem => ({
   sellerId: shop.id,
   sellerNo: shop.name,
-  sellerType: String(shop.sellerType),
+  sellerType: `${shop.sellerType}`,
   distance: shop.distance,
   mainBusiness: shop.mainBusiness,
   responseRate: String(90 + (draw(shop.id) % 10)),

@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { headingPicture } from '../pictures'
 import type { BannerTone } from '../pictures/market/banner'
 import { bestSellers, goods, type Goods } from './catalogue'
@@ -25,7 +26,7 @@ export const goodsCollections = [
   },
 ]
 
-const ofType = (type: number) => shops.filter(({ sellerType }) => sellerType === type)
+const ofType = (type: SellerType) => shops.filter(({ sellerType }) => sellerType === type)
 
 export const shopCollections = [
   { ...headed(721, '源头工厂汇', '出厂价 支持贴牌', 'navy', ['compressor']), shops: ofType(2) },

@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { categories, goods } from './catalogue'
 import { largeShops, wholesaler } from './shops'
 
@@ -78,7 +79,7 @@ export const allCoupons: Coupon[] = [
     { sellerId: wholesaler.id },
   ),
   ...largeShops.flatMap(({ id: sellerId, sellerType }, index) =>
-    coupons(7411 + index, sellerType === 1 ? '本地仓券' : '店铺券', [[10, 300]], { sellerId }),
+    coupons(7411 + index, sellerType === SellerType.local ? '本地仓券' : '店铺券', [[10, 300]], { sellerId }),
   ),
   ...coupons(7501, '新人专享', [[20, 200]], { givenTo: 'newcomers', categoryId: tools.goodsCategoryId }),
   ...coupons(

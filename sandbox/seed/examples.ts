@@ -1,3 +1,5 @@
+import { SkuType } from '../../src/api/records/goodsDetail'
+import { SellerType } from '../../src/api/records/seller'
 import { formerGoods, goods, type Goods } from './catalogue'
 import { allCoupons } from './coupons'
 import { videoOf } from './descriptions'
@@ -12,13 +14,13 @@ const isPlain = ({ skus }: Goods) => skus.every(({ stock, vipPrice }) => stock >
 /** A goods of each kind that pages treat in a way of their own: for seeds, for tests, and for whoever looks for one. */
 export const examples = {
   ordinary: first(isPlain),
-  ofFactory: first(item => isPlain(item) && item.shop.sellerType === 2),
+  ofFactory: first(item => isPlain(item) && item.shop.sellerType === SellerType.factory),
   inLiveShow: shows[0].goods[0],
   special: first(isPlain, dailySpecials),
   forNewCustomers: first(isPlain, newCustomerGoods),
   memberPrice: first(({ skus }) => skus.some(({ vipPrice, stock }) => vipPrice && stock)),
   looseAndWholeBatches: first(({ skus }) => skus[0].skuType !== skus.at(-1)!.skuType),
-  wholeBatchesOnly: first(({ skus }) => skus.every(({ skuType }) => skuType === 1)),
+  wholeBatchesOnly: first(({ skus }) => skus.every(({ skuType }) => skuType === SkuType.wholeBatches)),
   sixtySpecifications: first(({ skus }) => skus.length === 60),
   soldOut: first(({ skus }) => skus.every(({ stock }) => !stock)),
   partlySoldOut: first(({ skus }) => !skus[0].stock && skus.some(({ stock }) => stock)),

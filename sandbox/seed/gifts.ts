@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { goods, type Goods } from './catalogue'
 import { largeShops, wholesaler, type Shop } from './shops'
 
@@ -26,7 +27,7 @@ const gift = (id: number, shop: Shop, requirement: number, goodsIds?: number[]):
 })
 
 const [toolFactory] = largeShops
-const localWarehouse = largeShops.find(({ sellerType }) => sellerType === 1)!
+const localWarehouse = largeShops.find(({ sellerType }) => sellerType === SellerType.local)!
 const firstOf = (shop: Shop) =>
   goods
     .filter(item => item.shop === shop)

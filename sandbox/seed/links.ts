@@ -1,4 +1,5 @@
 import type { DynamicLink } from '../../src/api/records/link'
+import { SellerType } from '../../src/api/records/seller'
 import { shops } from './shops'
 
 /** A link into the app. */
@@ -13,7 +14,7 @@ export const linkTo = (
   title,
 })
 
-const localWarehouse = shops.find(({ sellerType }) => sellerType === 1)!
+const localWarehouse = shops.find(({ sellerType }) => sellerType === SellerType.local)!
 
 /** The home page's channel of the buyer's local warehouse. */
 export const localChannel = linkTo('local', localWarehouse.id, '同城配送')

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { PriceFlag } from '../../src/api/records/goodsDetail'
 import { hour } from '../clock'
 import { goods, type Goods } from './catalogue'
 import { shows } from './shows'
@@ -47,8 +48,7 @@ const isCheaperNow = among(priceDrops)
 
 /** A promotion with prices of its own. */
 export interface Promotion {
-  /** 1: flash sale; 2: live show; 3: special offer; 4: for new customers. */
-  priceFlag: 1 | 2 | 3 | 4
+  priceFlag: PriceFlag
   /** Names this run of it: the next one has a quota of its own. */
   run: string
   /** Of the smallest quantity, what each buyer gets and what there is for all. */
@@ -61,13 +61,26 @@ export interface Promotion {
 export function promotionAt(item: Goods, time: number): Promotion | undefined {
   const sale = flashSaleAt(time)
   if (sale.goods.includes(item))
-    return { priceFlag: 1, run: `flash ${sale.number}`, packsPerBuyer: 5, packs: 60, end: sale.end }
+    return {
+      priceFlag: PriceFlag.flashSale,
+      run: `flash ${sale.number}`,
+      packsPerBuyer: 5,
+      packs: 60,
+      end: sale.end,
+    }
   const show = shows.find(({ goods: shown }) => shown.includes(item))
-  if (show) return { priceFlag: 2, run: `live ${show.activityId}`, packsPerBuyer: 4, packs: 50 }
+  if (show) return { priceFlag: PriceFlag.live, run: `live ${show.activityId}`, packsPerBuyer: 4, packs: 50 }
   const midnight = dayjs(time).endOf('day').valueOf()
   if (isSpecial(item))
-    return { priceFlag: 3, run: `special ${midnight}`, packsPerBuyer: 10, packs: 200, end: midnight }
-  if (isForNewCustomers(item)) return { priceFlag: 4, run: 'new customers', packsPerBuyer: 2, packs: 100 }
+    return {
+      priceFlag: PriceFlag.special,
+      run: `special ${midnight}`,
+      packsPerBuyer: 10,
+      packs: 200,
+      end: midnight,
+    }
+  if (isForNewCustomers(item))
+    return { priceFlag: PriceFlag.newCustomer, run: 'new customers', packsPerBuyer: 2, packs: 100 }
 }
 
 /** Every third specification has no part in the promotions of its goods. */

@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { shopPicture } from '../pictures'
 import { departments, type Department } from './goods'
 import { stalls } from './stalls'
@@ -14,8 +15,7 @@ export interface Shop {
   id: number
   /** As it is shown; the back end calls it the seller's number. */
   name: string
-  /** 0: dealer; 1: local warehouse; 2: factory. */
-  sellerType: 0 | 1 | 2
+  sellerType: SellerType
   city: string
   mainBusiness: string
   /** A factory sells its own brand only. */
@@ -213,21 +213,21 @@ const mainWarehouse: ShopRow = {
   fullReduction: { tiers: tiers([500, 20], [1500, 80]) },
 }
 
-const registered = (sellerType: Shop['sellerType'], firstId: number, rows: ShopRow[]): Shop[] =>
+const registered = (sellerType: SellerType, firstId: number, rows: ShopRow[]): Shop[] =>
   rows.map((row, index) => ({ id: firstId + index, sellerType, city: '金华', distance: 0, ...row }))
 
 export const largeShops = [
-  ...registered(2, 3201, factories),
-  ...registered(1, 3101, localWarehouses),
-  ...registered(0, 3001, dealers),
+  ...registered(SellerType.factory, 3201, factories),
+  ...registered(SellerType.local, 3101, localWarehouses),
+  ...registered(SellerType.dealer, 3001, dealers),
 ]
-export const [wholesaler] = registered(0, 3000, [mainWarehouse])
-export const smallShops = registered(0, 3301, stalls)
+export const [wholesaler] = registered(SellerType.dealer, 3000, [mainWarehouse])
+export const smallShops = registered(SellerType.dealer, 3301, stalls)
 
 export const shops = [...largeShops, wholesaler, ...smallShops]
 
 /** They closed before the market's first day, and sell nothing any more. */
-export const formerShops = registered(0, 3901, [
+export const formerShops = registered(SellerType.dealer, 3901, [
   {
     name: '城西老王五金',
     departments: ['五金工具'],

@@ -1,3 +1,5 @@
+import { SkuType } from '../../src/api/records/goodsDetail'
+import { SellerType } from '../../src/api/records/seller'
 import { goodsPicture } from '../pictures'
 import type { Article } from './articles'
 import type { Shop } from './shops'
@@ -11,8 +13,7 @@ export interface Sku {
   saleUnit: string
   /** Its own picture, if it has one. */
   imageUrl: string | null
-  /** 1: sold in whole batches; 0: loose. */
-  skuType: 0 | 1
+  skuType: SkuType
   /** Before anybody has ordered. */
   stock: number
   /** The smallest quantity and the step of quantities. */
@@ -52,7 +53,7 @@ export function specificationsOf(
       skuCode: `${spuCode}-${index + 1}`,
       saleUnit,
       imageUrl: hasPictures ? goodsPicture(picture, index) : null,
-      skuType: 0,
+      skuType: SkuType.loose,
       stock: startWholesale * packs,
       startWholesale,
       shopPrice,
@@ -61,13 +62,13 @@ export function specificationsOf(
       kelboRatio: goodsId % 7 ? 0.1 : 0.29,
     }
   })
-  if (shop.sellerType !== 2 || goodsId % 3) return loose
+  if (shop.sellerType !== SellerType.factory || goodsId % 3) return loose
   const batches = loose.slice(0, sizesInBatches).map((sku, index): Sku => ({
     ...sku,
     goodsSkuId: goodsId * 100 + firstBatch + index,
     skuName: `${sku.skuName} 整批`,
     skuCode: `${sku.skuCode}-Z`,
-    skuType: 1,
+    skuType: SkuType.wholeBatches,
     startWholesale: sku.startWholesale * unitsOfBatch,
     shopPrice: priceAt(sku.shopPrice, 0.9),
     vipPrice: null,

@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { day, hour, later, now } from '../clock'
 import { may, refundOrder } from './orderLife'
@@ -50,7 +51,7 @@ const roads: Record<'refund' | 'return' | 'exchange' | 'other', Road> = {
 function roadOf({ type, order }: Case): Road {
   if (type === 1) return roads.refund
   if (type === 7) return roads.exchange
-  return type === 2 && order.shop.sellerType === 2 ? roads.return : roads.other
+  return type === 2 && order.shop.sellerType === SellerType.factory ? roads.return : roads.other
 }
 
 export const mayTake = (item: Case, step: CaseStep) => roadOf(item)[step]?.from.includes(item.state) ?? false

@@ -1,4 +1,5 @@
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
@@ -107,7 +108,7 @@ function orderPart({ shop, lines, gifts, coupons }: QuotedShop, note?: string): 
     shop,
     note,
     coupon: coupons.chosen,
-    sendMethod: shop.sellerType === 2 ? sendMethod : undefined,
+    sendMethod: shop.sellerType === SellerType.factory ? sendMethod : undefined,
     lines: [
       ...lines.map(({ item, count, price, amount, offer }) => ({
         goods: item.shelf.goods,

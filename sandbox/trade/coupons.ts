@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { CouponDto } from '../../src/api/records/coupon'
+import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { day, now, writtenTime } from '../clock'
@@ -42,7 +43,7 @@ export const useStateOf = (held: HeldCoupon, time: number) => (held.uses ? 1 : i
 export const isUsable = (held: HeldCoupon, time: number) => useStateOf(held, time) === 0 && held.begin <= time
 
 /** Coupons of local warehouses are listed apart from all others. */
-export const isLocal = ({ sellerId }: Coupon) => findShop(sellerId)?.sellerType === 1
+export const isLocal = ({ sellerId }: Coupon) => findShop(sellerId)?.sellerType === SellerType.local
 
 export const covers = ({ goodsIds, categoryId, sellerId }: Coupon, goods: Goods) =>
   (!goodsIds || goodsIds.includes(goods.goodsId)) &&

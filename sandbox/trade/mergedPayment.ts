@@ -1,4 +1,5 @@
 import type { Code } from '../../src/api'
+import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { mostKelboFor } from './kelbo'
@@ -31,7 +32,9 @@ export function mergeOffer(buyer: Buyer, orders: ShopOrder[], coupon: Code = '')
     coupon,
   )
   const withoutKelbo = own.filter(({ sums }) => !sums.kelbo)
-  const kelboOrders = withoutKelbo.some(({ shop }) => shop.sellerType !== 1) ? withoutKelbo : []
+  const kelboOrders = withoutKelbo.some(({ shop }) => shop.sellerType !== SellerType.local)
+    ? withoutKelbo
+    : []
   const left = Math.max(0, leftOf(kelboOrders) - worth(coupons.chosen))
   return { coupons, couponOrders, kelboOrders, mostKelbo: mostKelboFor(buyer, left) }
 }

@@ -1,4 +1,4 @@
-import type { GoodsSkuFlash } from '../../src/api/records/goodsDetail'
+import { PriceFlag, type GoodsSkuFlash } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { isPromoted, promotionAt, promotionPrice, type Promotion } from '../seed/promotions'
@@ -33,7 +33,7 @@ export function offerFor(buyer: Buyer, { shelf: { goods }, sku }: ShelfItem): Of
   const time = now(buyer.world)
   const promotion = promotionAt(goods, time)
   if (!promotion || !isPromoted(goods, sku)) return
-  if (promotion.priceFlag === 4 && !isNewCustomer(buyer)) return
+  if (promotion.priceFlag === PriceFlag.newCustomer && !isNewCustomer(buyer)) return
   const quota = quotaOf(promotion, sku)
   const limitedNum = promotion.packsPerBuyer * sku.startWholesale
   const left = unitsLeft(buyer, promotion, sku)

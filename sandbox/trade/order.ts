@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { AddressRecord } from '../../src/api/records/address'
+import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import type { Goods } from '../seed/catalogue'
 import type { Gift } from '../seed/gifts'
@@ -28,7 +29,7 @@ export interface OrderLine {
   /** It came with the order. */
   gift?: Gift
   /** The kind of activity price that it was bought at, and the quota that its units were counted under. */
-  priceFlag?: number
+  priceFlag?: PriceFlag
   quota?: { name: string; units: number }
 }
 

@@ -1,5 +1,7 @@
 import type { Code } from '../../src/api'
+import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { MiniAdd } from '../../src/api/records/purchaseList'
+import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -41,7 +43,7 @@ export interface QuotedLine extends Wanted {
   price: number
   amount: number
   /** The units that the buyer gets at an activity price. */
-  offer?: { quota: string; units: number; priceFlag: number }
+  offer?: { quota: string; units: number; priceFlag: PriceFlag }
 }
 
 /** The coupons that an order can use, the most valuable first, those that it can't, and the chosen one. */
@@ -94,7 +96,7 @@ export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
   const coupons = couponsFor(buyer, lines.map(boughtGoods), undefined, choices.platformCoupon ?? '')
   const kelbo = choices.kelbo ?? 0
   const sums = sumUp(parts, { platformCoupon: worth(coupons.chosen), kelbo: kelboToCents(kelbo) })
-  const takesKelbo = shops.some(({ shop }) => shop.sellerType !== 1)
+  const takesKelbo = shops.some(({ shop }) => shop.sellerType !== SellerType.local)
   const mostKelbo = takesKelbo ? mostKelboFor(buyer, sums.amount - sums.platformCoupon) : 0
   if (kelbo > mostKelbo || kelbo < 0 || !Number.isInteger(kelbo)) refuse('Kelbo数量超过该笔订单可用数量')
   return { shops, sums, coupons, kelbo, mostKelbo, takesKelbo }
@@ -129,7 +131,7 @@ function priceLines(buyer: Buyer, wanted: Wanted[]): QuotedLine[] {
 /** Only factories send by express; the service centre brings all else. */
 const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
   lines
-    .filter(({ sendMethod }) => shop.sellerType === 2 && sendMethod === 2)
+    .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === 2)
     .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
 
 const boughtGoods = ({ item, amount }: QuotedLine) => ({ goods: item.shelf.goods, amount })

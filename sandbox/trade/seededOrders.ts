@@ -1,3 +1,4 @@
+import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import type { Buyer } from '../buyer'
 import { day, hour, minute, now } from '../clock'
@@ -67,7 +68,11 @@ function partOf(shop: Shop, seed: number): OrderPart {
   const chosen = someOf(usualGoods.get(shop)!, 1 + (draw(seed, 2) % 4), seed)
   const lines = chosen.map(item => lineOf(item, seed))
   const presents = giftsFor(shop, lines).map(giftLine)
-  return { shop, lines: [...lines, ...presents], sendMethod: shop.sellerType === 2 ? 2 : undefined }
+  return {
+    shop,
+    lines: [...lines, ...presents],
+    sendMethod: shop.sellerType === SellerType.factory ? 2 : undefined,
+  }
 }
 
 function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {

@@ -21,6 +21,7 @@ export * from './http'
 export * from './idle'
 export { installApplication, installResources, installedPackages } from './install'
 export * from './keyboard'
+export { useLayer } from './layer'
 export * from './lifecycle'
 export * from './network'
 export {
@@ -76,6 +77,7 @@ export { setTabBadge } from './tabBar'
 export {
   hideWindow,
   isWindowShown,
+  onWindowClose,
   onWindowHide,
   onWindowShow,
   showWindow,

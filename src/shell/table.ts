@@ -36,6 +36,8 @@ export interface WindowRow {
   place: WindowPlace
   /** Colour of the layer laid over the host page while the window shows. */
   mask?: string
+  /** Stands beside what the page shows: the page stays in use, its pop-ups cover the window, and the back key is theirs. */
+  floats?: boolean
   zIndex: number
 }
 

@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
-import type { GoodsSku, GoodsSkuFlash } from '@/api/records/goodsDetail'
+import type { GoodsDetail, GoodsSku, GoodsSkuFlash } from '@/api/records/goodsDetail'
+import type { CartSku } from '@/api/records/purchaseList'
 import { parseMoney } from './money'
 import { amountOf, cartPrice, isOnSale, shownPrice, shownSku, skuPrice } from './prices'
 
-const offer = (priceFlag: number | string, discountShopPrice = 8.8): GoodsSkuFlash => ({
+const offer = (priceFlag: GoodsSkuFlash['priceFlag'], discountShopPrice = 8.8): GoodsSkuFlash => ({
   priceFlag,
   discountShopPrice,
   canBuyFlashGoodsNum: 3,
@@ -18,7 +19,7 @@ test.each([
   ['live', { shopPrice: 10, goodsSkuFlash: offer('2') }, 8.8, 10, '46.40'],
   ['special', { shopPrice: 10, vipPrice: 0, goodsSkuFlash: offer(3) }, 8.8, 10, '46.40'],
   ['newCustomer', { shopPrice: 10, vipPrice: 9, goodsSkuFlash: offer(4) }, 8.8, 10, '45.00'],
-  ['other', { shopPrice: 10, goodsSkuFlash: offer(9) }, 8.8, 10, '46.40'],
+  ['other', { shopPrice: 10, goodsSkuFlash: offer(9 as never) }, 8.8, 10, '46.40'],
   // It is shown without the offer, and costs what the offer says.
   ['regular', { shopPrice: 10, goodsSkuFlash: offer(0) }, 10, undefined, '46.40'],
 ])('%s price: what is shown, and what five units cost', (kind, sku, price, oldPrice, amount) => {
@@ -32,7 +33,7 @@ test('a member price is shown beside the others', () => {
   expect(shown).toEqual([9, undefined, undefined])
 })
 
-test.each([
+test.each<[string, Pick<CartSku, 'ifFlash'> & Partial<CartSku>, number, string]>([
   ['the offer, then the usual price', { ifFlash: 1, vipPrice: 7 }, 12, '110.00'],
   ['the offer alone, up to its limit', { ifFlash: '1' }, 5, '40.00'],
   ['the usual price, once the offer is used up', { ifFlash: 1, canBuyFlashGoodsNum: 0 }, 2, '20.00'],
@@ -54,9 +55,9 @@ test.each([
   expect(shownSku(skus).goodsSkuId).toBe(id)
 })
 
-test.each([
+test.each<[GoodsDetail['goodsStatus'], boolean]>([
   [undefined, true],
-  ['', true],
+  ['' as never, true],
   [0, true],
   ['4', true],
   [3, false],

@@ -1,12 +1,18 @@
 import type Big from 'big.js'
-import type { GoodsDetail, GoodsSku } from '@/api/records/goodsDetail'
+import { is, isSet } from '@/api/codes'
+import { GoodsStatus } from '@/api/records/goods'
+import { PriceFlag, type GoodsDetail, type GoodsSku } from '@/api/records/goodsDetail'
 import type { CartSku } from '@/api/records/purchaseList'
 import { money, type Amount } from './money'
 
-/** The offers that set a price of their own, by `priceFlag`. */
-const offers = { 1: 'flashSale', 2: 'live', 3: 'special', 4: 'newCustomer' } as const
+export type PriceKind = 'regular' | 'flashSale' | 'live' | 'special' | 'newCustomer' | 'other'
 
-export type PriceKind = 'regular' | (typeof offers)[keyof typeof offers] | 'other'
+const kinds: Partial<Record<PriceFlag, PriceKind>> = {
+  [PriceFlag.flashSale]: 'flashSale',
+  [PriceFlag.live]: 'live',
+  [PriceFlag.special]: 'special',
+  [PriceFlag.newCustomer]: 'newCustomer',
+}
 
 /** The prices that a specification shows. */
 export interface ShownPrice {
@@ -22,10 +28,14 @@ type Priced = Pick<GoodsSku, 'shopPrice' | 'vipPrice' | 'goodsSkuFlash'>
 
 export function shownPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): ShownPrice {
   const memberPrice = vipPrice || undefined
-  const flag = Number(goodsSkuFlash?.priceFlag ?? 0)
-  if (!goodsSkuFlash || !flag) return { kind: 'regular', price: shopPrice, memberPrice }
-  const kind = offers[flag as keyof typeof offers] ?? 'other'
-  return { kind, price: goodsSkuFlash.discountShopPrice, oldPrice: shopPrice, memberPrice }
+  const flag = goodsSkuFlash?.priceFlag ?? PriceFlag.none
+  if (!goodsSkuFlash || is(flag, PriceFlag.none)) return { kind: 'regular', price: shopPrice, memberPrice }
+  return {
+    kind: kinds[flag] ?? 'other',
+    price: goodsSkuFlash.discountShopPrice,
+    oldPrice: shopPrice,
+    memberPrice,
+  }
 }
 
 /** What units cost: the first ones `price` each, those beyond the limit `priceBeyond`. */
@@ -50,7 +60,7 @@ type PricedLine = Pick<
 
 /** What a line of the purchase list costs. There an offer comes before the member price. */
 export const cartPrice = (line: PricedLine): UnitPrice =>
-  Number(line.ifFlash) === 1
+  isSet(line.ifFlash)
     ? { price: line.shopPrice, limit: line.canBuyFlashGoodsNum, priceBeyond: line.usualShopPrice }
     : { price: line.vipPrice || line.shopPrice }
 
@@ -70,7 +80,7 @@ export function shownSku(skus: GoodsSku[]): GoodsSku {
 }
 
 export const isOnSale = ({ goodsStatus }: Pick<GoodsDetail, 'goodsStatus'>) =>
-  [0, 4].includes(Number(goodsStatus ?? 0))
+  !Number(goodsStatus) || is(goodsStatus, GoodsStatus.onSale)
 
 /** Milliseconds until the first of the offers ends, or 0 when none is known to. */
 export function timeLeft(skus: GoodsSku[]): number {

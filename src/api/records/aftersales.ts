@@ -1,6 +1,8 @@
+import type { CodeOf } from '../codes'
 import type { Code } from '../entry'
 import type { Price } from './goods'
 import type { OrderGoodsInfo } from './order'
+import type { SellerType } from './seller'
 
 /** "1": refund; "2": return and refund; "3": replenishment; "4": repair; "7": exchange. */
 export type AftersalesType = Code
@@ -39,7 +41,7 @@ export interface AftersalesOrder {
   cancelReason: string
   sellerId: number
   sellerName: string
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** "1": the case has a record of its operations. */
   newModelSeller: Code
   /** Show where goods are to be returned to. */

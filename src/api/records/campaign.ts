@@ -1,3 +1,4 @@
+import type { Flag } from '../codes'
 import type { Code } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
@@ -48,7 +49,7 @@ export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atm
   goodsId: Code
   imageUrl: string
   title: string
-  isSpecialOffer?: boolean | number
+  isSpecialOffer?: Flag
   recommendedReason?: string
   price: Price
   sales?: Code

@@ -1,4 +1,6 @@
+import type { CodeOf } from '../codes'
 import type { GoodsCardItem, Price } from './goods'
+import type { SellerType } from './seller'
 
 /** A category of the tree, which is three ranks deep. */
 export interface GoodsCategoryItem {
@@ -42,8 +44,7 @@ export interface CategoryGoodsRow {
   goodsId: number
   imageUrl: string
   title: string
-  /** 1: local warehouse; 2: factory. */
-  sellerType: number
+  sellerType: CodeOf<SellerType>
   spuCode: string
   goodsTagList: { name: string }[]
   shopPrice: Price
@@ -62,8 +63,7 @@ export interface SearchShopRow {
   sellerId: number
   /** The shop's name as it is shown. */
   sellerNo: string
-  /** 1: local warehouse; 2: factory. */
-  sellerType: string | number
+  sellerType: CodeOf<SellerType>
   mainBusiness: string
   serviceTagList: { serviceTagName: string }[]
   goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]

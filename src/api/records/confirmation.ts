@@ -1,8 +1,10 @@
+import type { CodeOf } from '../codes'
 import type { Code } from '../entry'
 import type { CouponDto } from './coupon'
 import type { AtmosphereInfo } from './goods'
 import type { StockOutInfo } from './goodsDetail'
 import type { MiniAdd } from './purchaseList'
+import type { SellerType } from './seller'
 
 /** One line that a buyer wants to order. */
 export interface ConfirmItem {
@@ -13,7 +15,7 @@ export interface ConfirmItem {
   shoppingCartId?: number
   sellerId?: number
   sellerName?: string
-  sellerType?: Code
+  sellerType?: CodeOf<SellerType>
   isMiniAdd?: MiniAdd
 }
 
@@ -66,7 +68,7 @@ type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: number }
 export interface ConfirmShopGroup {
   sellerId: number
   sellerName: string
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   shoppingCartId?: number
   goodsInfoDTOList: ConfirmGoodsLine[]
   /** The full reductions that it reaches. */

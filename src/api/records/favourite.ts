@@ -1,5 +1,7 @@
+import type { CodeOf } from '../codes'
 import type { Code, PageQuery } from '../entry'
-import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
+import type { AtmosphereInfo, GoodsCardItem, GoodsStatus, Price } from './goods'
+import type { SellerType } from './seller'
 
 /** A goods that the buyer keeps among the favourites, or has looked at. */
 export interface FootprintGoodsRow {
@@ -10,10 +12,8 @@ export interface FootprintGoodsRow {
   title: string
   spuCode: string
   shopPrice: Price
-  /** 4: on sale. */
-  goodsStatus: Code
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
+  goodsStatus: CodeOf<GoodsStatus>
+  sellerType: CodeOf<SellerType>
   isFactoryGoods: boolean
   isSpecialOffer: boolean
   goodsCategoryId: number
@@ -57,8 +57,7 @@ export interface FollowedShopRow {
   sellerId: number
   /** The shop's name as it is shown. */
   sellerNo: string
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   mainBusiness: string
   openStatus: 'open' | 'closed'
   /** 1: it has an activity; 2: it has new goods. */

@@ -1,5 +1,34 @@
+import type { CodeOf, Flag } from '../codes'
+import type { SellerType } from './seller'
+
 /** An amount as the back end sends it. */
 export type Price = string | number | null
+
+export enum GoodsStatus {
+  soldOut = 3,
+  onSale = 4,
+}
+
+/** The marketing activities that a goods takes part in. */
+export enum Activity {
+  flashSale = 1,
+  /** One that says itself what it is: `activityTag`. */
+  tagged = 2,
+  /** A purchase brings Kelbo. */
+  kelbo = 3,
+  live = 4,
+  /** Another kind of live show. */
+  otherLive = 5,
+  special = 6,
+  newCustomer = 7,
+}
+
+/** What a full reduction counts: all orders of the shop, or some goods. */
+export enum FullReduction {
+  none = 0,
+  shop = 1,
+  goods = 2,
+}
 
 /** The promotion frame that lies over a goods' picture, in three sizes. */
 export interface AtmosphereInfo {
@@ -21,7 +50,7 @@ export interface GoodsCardItem {
   image?: string
   goodsImageUrl?: string
   mainUrl?: string
-  atmosphereFlag?: boolean | number | string
+  atmosphereFlag?: Flag
   atmosphereInfo?: AtmosphereInfo | null
 
   /** May hold markup. */
@@ -45,26 +74,23 @@ export interface GoodsCardItem {
   salesStr?: string
   sales?: string | number
 
-  /** Codes of the marketing activities that apply. */
-  mktActivity?: string | string[] | null
+  mktActivity?: string | CodeOf<Activity>[] | null
   activityTag?: string[] | null
   couponTag?: string[] | null
   goodsTagList?: { simpleCssIcon: string }[] | null
-  isSpecialOffer?: boolean | number
-  isGoodGoods?: boolean | number
-  isGiftGoods?: boolean | number
-  /** 1: offered to new customers. */
-  isNewCustGoods?: number | string
-  /** 1: for the whole shop; any other number but 0: for this goods. */
-  fullReduceFlag?: number | string | null
+  isSpecialOffer?: Flag
+  isGoodGoods?: Flag
+  isGiftGoods?: Flag
+  /** Offered to new customers. */
+  isNewCustGoods?: Flag
+  fullReduceFlag?: CodeOf<FullReduction> | null
 
   saleRegionName?: string
-  localSeller?: boolean | number
-  /** 1: local warehouse; 2: factory. */
-  sellerType?: number | string
-  isFactoryGoods?: boolean | number
+  localSeller?: Flag
+  sellerType?: CodeOf<SellerType>
+  isFactoryGoods?: Flag
   /** The buyer has bought it before. */
-  isOrderGoods?: boolean | number
+  isOrderGoods?: Flag
   /** Whether it is among the buyer's favourites. */
   collected?: 'yes' | 'no'
 }

@@ -1,5 +1,6 @@
-import type { Code } from '../entry'
-import type { AtmosphereInfo, GoodsCardItem, Price } from './goods'
+import type { CodeOf, Flag } from '../codes'
+import type { Activity, AtmosphereInfo, FullReduction, GoodsCardItem, GoodsStatus, Price } from './goods'
+import type { SellerType } from './seller'
 
 /** A goods with its specifications. */
 export interface GoodsDetail {
@@ -19,30 +20,28 @@ export interface GoodsDetail {
   goodsMainImages: GoodsMedia[]
   goodsDetailImages: { imageUrl: string }[]
   goodsSkuList: GoodsSku[]
-  /** 4: on sale; 0 or nothing counts as that too. */
-  goodsStatus?: Code | null
-  /** 1: among the buyer's favourites. */
-  isFavorite: Code
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
+  /** 0 or nothing counts as on sale, too. */
+  goodsStatus?: CodeOf<GoodsStatus | 0> | null
+  /** Among the buyer's favourites. */
+  isFavorite: Flag
+  sellerType: CodeOf<SellerType>
   isSpecialOffer: boolean
-  /** 1: offered to new customers. */
-  isNewCustGoods: Code
-  /** Codes of the current activities; "7" is the one for new customers. */
-  activtiyType: string | string[] | null
+  /** Offered to new customers. */
+  isNewCustGoods: Flag
+  /** The current activities. */
+  activtiyType: string | CodeOf<Activity>[] | null
   saleRegionName: string
   /** The number of sales, ready to be shown. */
   salesStr: string
   activityTag: string[] | null
   couponTag: string[] | null
-  /** 1: full reduction of the whole shop; 2: of this goods. */
-  fullReduceFlag: Code | null
+  fullReduceFlag: CodeOf<FullReduction> | null
   amountList: ReductionTier[] | null
   /** Each an image address. */
   goodsTagList: { cssIcon: string }[] | null
   goodsServiceTagList: ServicePromise[]
-  /** 1: can be returned within seven days without a reason. */
-  warrantySevenDayFlag: Code
+  /** Can be returned within seven days without a reason. */
+  warrantySevenDayFlag: Flag
   warranty: string
   atmosphereFlag: boolean
   atmosphereInfo: AtmosphereInfo | null
@@ -70,6 +69,11 @@ export interface ServicePromise {
   description: string
 }
 
+export enum SkuType {
+  loose = 0,
+  wholeBatches = 1,
+}
+
 /** A specification: what buyers order. */
 export interface GoodsSku {
   goodsSkuId: number
@@ -83,17 +87,24 @@ export interface GoodsSku {
   /** What members pay. */
   vipPrice?: number | null
   imageUrl?: string | null
-  /** 1: sold in whole batches. */
-  skuType: Code
+  skuType: CodeOf<SkuType>
   sort: number
   /** There is an activity price, whatever its kind. */
   goodsSkuFlash?: GoodsSkuFlash
 }
 
+/** What gives a specification a price of its own. */
+export enum PriceFlag {
+  none = 0,
+  flashSale = 1,
+  live = 2,
+  special = 3,
+  newCustomer = 4,
+}
+
 /** The activity price of a specification. */
 export interface GoodsSkuFlash {
-  /** 0: none; 1: flash sale; 2: live show; 3: special offer; 4: for new customers. */
-  priceFlag: Code
+  priceFlag: CodeOf<PriceFlag>
   discountShopPrice: number
   /** Units that this buyer still gets at the price. Further ones cost `shopPrice`. */
   canBuyFlashGoodsNum: number

@@ -1,5 +1,7 @@
+import type { CodeOf, Flag } from '../codes'
 import type { PageQuery } from '../entry'
 import type { GoodsCardItem, Price } from './goods'
+import type { SellerType } from './seller'
 
 /** A goods at a promotion's price, as the blocks of the home feed show it. */
 export interface OfferGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
@@ -22,18 +24,17 @@ export interface ListedOffer extends OfferGoods {
   goodsName: string
   /** The article number. */
   spuCode: string
-  /** 1: local warehouse. */
-  sellerType?: number
+  sellerType?: CodeOf<SellerType>
   /** Sold out. */
-  emptyFlag?: boolean | number
+  emptyFlag?: Flag
 }
 
 /** A goods on the page of today's specials. */
 export interface SpecialsGoods extends ListedOffer {
-  /** 1: for new customers only. */
-  newCustomerFlag?: number
+  /** For new customers only. */
+  newCustomerFlag?: Flag
   /** 0: the buyer is no new customer. */
-  newlyFlag?: number
+  newlyFlag?: CodeOf<0 | 1>
 }
 
 /** A goods with a price for new customers. */
@@ -56,6 +57,12 @@ export interface SpecialsQuery extends PageQuery {
   rank1Id?: string | number | null
 }
 
+/** How a flash sale stands. Of one to come the goods tell their limited stock. */
+export enum SaleState {
+  running = 1,
+  toCome = 2,
+}
+
 /** One of the flash sales that follow one another. */
 export interface FlashSaleSlot {
   id: string | number
@@ -63,15 +70,13 @@ export interface FlashSaleSlot {
   flashSaleTimeName: string
   /** The time of day at which it begins, as "14:00:00". */
   flashSaleBegin: string
-  /** 1: it is running. */
-  ifStart: number
+  ifStart: CodeOf<SaleState>
 }
 
 /** A goods of a flash sale on the page of these sales. */
 export interface FlashSaleRow extends SpecialsGoods {
-  isSpecialOffer?: boolean | number
-  /** 1: the sale is running; 2: it is to come, with a limited stock. */
-  ifStart?: number
+  isSpecialOffer?: Flag
+  ifStart?: CodeOf<SaleState>
   flashSaleUsableStock?: number
   /** How much of the stock has been sold, from 0 to 1. */
   finishRate?: number

@@ -1,5 +1,6 @@
-import type { Code } from '../entry'
-import type { AtmosphereInfo, Price } from './goods'
+import type { CodeOf } from '../codes'
+import type { AtmosphereInfo, GoodsStatus, Price } from './goods'
+import type { SellerType } from './seller'
 
 /** The frame of a goods in these lists. */
 interface Framed {
@@ -17,12 +18,11 @@ export interface OrderOftenGoods extends Framed {
   /** The former price, where there is a lower one. */
   goodsPrice: Price
   goodsCutPrice?: Price
-  /** "4": on sale; "3": sold out. */
-  goodsStatus: Code
+  /** Without one it can't be had any more. */
+  goodsStatus: CodeOf<GoodsStatus> | null
   orderCounts: number
   isSpecialOffer: boolean
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** Another goods of the same model. */
   recOrderOftenGoods?: Framed &
     Pick<OrderOftenGoods, 'goodsId' | 'goodsImg' | 'goodsTitle' | 'goodsSpuCode' | 'goodsPrice'>
@@ -32,7 +32,7 @@ export interface OrderOftenGoods extends Framed {
 export interface OrderOftenShop {
   sellerId: number
   sellerName: string
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   mainBusiness: string
   orderCounts: number
   goodsList: (Framed & Pick<OrderOftenGoods, 'goodsImg' | 'goodsTitle' | 'goodsPrice' | 'isSpecialOffer'>)[]

@@ -1,6 +1,8 @@
+import type { CodeOf } from '../codes'
 import type { Code } from '../entry'
 import type { AtmosphereInfo } from './goods'
 import type { GoodsDetail, GoodsSku } from './goodsDetail'
+import type { SellerType } from './seller'
 
 /** "5": waiting for payment; "10": for shipment; "15": for receipt; "20": cancelled; "25": completed. */
 export type BuyerOrderStatus = Code
@@ -23,8 +25,7 @@ export interface ShopOrder {
   orderNo: string
   sellerId: number
   sellerName: string
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** A tag before the seller's name. */
   shortName?: string
   /** 1: ordinary; any other is derived from another order. */
@@ -64,7 +65,7 @@ export interface OrderGoodsInfo {
   /** Of one unit. */
   shopPrice: number
   vipPrice?: number
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
 }
 
 /** All of an order. One that waits for payment holds the parts of all its shops. */
@@ -74,7 +75,7 @@ export interface OrderDetail {
   orderInventedNo: string
   buyerOrderStatus: BuyerOrderStatus
   orderType: Code
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** 1: split off another order. */
   isSeparate: Code
   separateOriginalOrderId?: number
@@ -123,7 +124,7 @@ export interface OrderDetailShop {
   buyerOrderStatus: BuyerOrderStatus
   sellerId: number
   sellerName: string
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   /** 1: logistics; 2: express. */
   sendGoodsWay?: Code
   expressFee: number

@@ -1,5 +1,7 @@
-import type { Code } from '../entry'
-import type { AtmosphereInfo } from './goods'
+import type { CodeOf, Flag } from '../codes'
+import type { AtmosphereInfo, GoodsStatus } from './goods'
+import type { PriceFlag } from './goodsDetail'
+import type { SellerType } from './seller'
 
 /** "1": taken over from a transfer order; "0": put there by the buyer. */
 export type MiniAdd = '0' | '1'
@@ -10,10 +12,9 @@ export interface CartShop {
   id: number
   sellerId: number
   sellerName: string
-  /** 1: local warehouse; 2: factory. */
-  sellerType: Code
-  /** 1: of a family account. */
-  isFamilyNo: Code
+  sellerType: CodeOf<SellerType>
+  /** Of a family account. */
+  isFamilyNo: Flag
   familyNoName: string
   shoppingCartGoodsList: CartGoods[]
   /** The page to ask for next. Only the first row of a page is read. */
@@ -27,8 +28,7 @@ export interface CartGoods {
   goodsTitle: string
   goodsSpuCode: string
   imageUrl: string
-  /** 4: on sale. */
-  goodsStatus: Code
+  goodsStatus: CodeOf<GoodsStatus>
   ifHasStock: boolean
   /** The list of an after-sales case knows none. */
   isMiniAdd?: MiniAdd
@@ -72,9 +72,9 @@ export interface CartSku {
   /** The seller has removed the specification. */
   ifDel: boolean
   ifHasStock: boolean
-  /** 1: an activity price applies. */
-  ifFlash: Code
-  priceFlag: Code
+  /** An activity price applies. */
+  ifFlash: Flag
+  priceFlag: CodeOf<PriceFlag>
   /** Units that the buyer still gets at the activity price. */
   canBuyFlashGoodsNum: number
   limitedNum?: number

@@ -1,7 +1,8 @@
+import type { CodeOf } from '../codes'
 import type { PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
-import type { LocalStoreItem } from './seller'
+import type { LocalStoreItem, SellerType } from './seller'
 
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
@@ -33,8 +34,7 @@ export interface SearchQuery extends PageQuery, SearchPlace {
   salesAsc?: 'asc' | 'desc' | null
   priceAsc?: 'asc' | 'desc' | null
   brandList?: string[] | null
-  /** 1: local warehouse; 2: factory. */
-  sellerType?: string | number | null
+  sellerType?: CodeOf<SellerType> | null
   /** The type of an activity, "0" for any. */
   mktActivityType?: string | null
   /** What the first reply to these words has given. */

@@ -1,5 +1,12 @@
 import type { GoodsCardItem } from './goods'
 
+/** Who sells: a dealer, a local warehouse, or a factory that sends its goods itself. */
+export enum SellerType {
+  dealer = 0,
+  local = 1,
+  factory = 2,
+}
+
 /** A shop of the home feed's recommended shops. */
 export interface RecommendedShop {
   id: number

@@ -1,8 +1,10 @@
-import type { ApiResponse, Code } from '../entry'
+import type { CodeOf } from '../codes'
+import type { ApiResponse } from '../entry'
 import type { GoodsCategoryItem } from './category'
-import type { GoodsCardItem } from './goods'
+import type { FullReduction, GoodsCardItem } from './goods'
 import type { ReductionTier } from './goodsDetail'
 import type { GoodsSearchQuery } from './search'
+import type { SellerType } from './seller'
 
 /** A shop as the lists of recommended shops deliver it. */
 export interface ShopCardRecord {
@@ -20,8 +22,7 @@ export interface ShopCardRecord {
 export interface ActSellerInfo {
   /** The shop's name as it is shown. */
   sellerNo: string
-  /** 2: factory. */
-  sellerType: Code
+  sellerType: CodeOf<SellerType>
   mainBusiness?: string
   serviceTagDtoList?: { serviceTagName: string }[] | null
   sellerBannerList?: { bannerUrl: string }[] | null
@@ -73,7 +74,7 @@ export interface FirstGoods extends SellerId {
   limit: number
 }
 
-/** A shop's full reduction. 1: of the whole shop, with its tiers; 2: of some goods, with these. */
+/** A shop's full reduction: its tiers, or the goods that it is for. */
 export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)[]> & {
-  fullReduceFlag?: Code | null
+  fullReduceFlag?: CodeOf<FullReduction> | null
 }

@@ -1,4 +1,9 @@
-import type { GoodsDetail, GoodsSku, GoodsStockAndPrice } from '@/api/records/goodsDetail'
+import {
+  PriceFlag,
+  type GoodsDetail,
+  type GoodsSku,
+  type GoodsStockAndPrice,
+} from '@/api/records/goodsDetail'
 import type { CartReselection } from '@/api/records/purchaseList'
 import { total } from '@/util/money'
 import { amountOf, skuPrice, type UnitPrice } from '@/util/prices'
@@ -18,8 +23,8 @@ export interface SheetKind {
   most: (sku: GoodsSku) => number
   stock: (sku: GoodsSku) => string
   price: (sku: GoodsSku) => UnitPrice
-  /** How much of an offer each buyer gets, by `priceFlag`; the last word is followed by what is left for this one. */
-  limits: Record<string, [limit: string, left?: string]>
+  /** How much of an offer each buyer gets; the last word is followed by what is left for this one. */
+  limits: Partial<Record<PriceFlag, [limit: string, left?: string]>>
 }
 
 const activityStock = ({ goodsSkuFlash }: GoodsSku) => goodsSkuFlash?.flashSaleUsableStock
@@ -34,10 +39,10 @@ export const sheetKinds = {
       activityStock(sku) ? `库存：${sku.stock}/活动库存：${activityStock(sku)}` : `库存：${sku.stock}`,
     price: skuPrice,
     limits: {
-      1: ['限购数量：'],
-      2: ['直播价限购数量：', ',可购'],
-      3: ['特价限购数量：', ',可购'],
-      4: ['新客专享价限购数量：', ',可购'],
+      [PriceFlag.flashSale]: ['限购数量：'],
+      [PriceFlag.live]: ['直播价限购数量：', ',可购'],
+      [PriceFlag.special]: ['特价限购数量：', ',可购'],
+      [PriceFlag.newCustomer]: ['新客专享价限购数量：', ',可购'],
     },
   },
   /** Puts other specifications in the place of a line on the purchase list. */
@@ -45,7 +50,11 @@ export const sheetKinds = {
     most: sku => activityStock(sku) ?? sku.stock,
     stock: sku => `库存：${activityStock(sku) || sku.stock}`,
     price: skuPrice,
-    limits: { 1: ['限购数量：'], 2: ['直播价限购数量：', ',可购'], 3: ['特价限购数量：'] },
+    limits: {
+      [PriceFlag.flashSale]: ['限购数量：'],
+      [PriceFlag.live]: ['直播价限购数量：', ',可购'],
+      [PriceFlag.special]: ['特价限购数量：'],
+    },
   },
   /** Sells in a live show, from the show's own stock and all at its price. */
   live: {
@@ -53,13 +62,13 @@ export const sheetKinds = {
     most: ({ stock }) => stock,
     stock: ({ stock }) => `活动库存：${stock}`,
     price: sku => ({ price: sku.goodsSkuFlash?.discountShopPrice }),
-    limits: { 2: ['直播价限购数量：'] },
+    limits: { [PriceFlag.live]: ['直播价限购数量：'] },
   },
 } satisfies Record<string, SheetKind>
 
 /** What each buyer gets of an offer, if it has a limit. */
 export function limitText({ limits }: SheetKind, { goodsSkuFlash }: GoodsSku): string {
-  const words = limits[String(goodsSkuFlash?.priceFlag)]
+  const words = limits[goodsSkuFlash?.priceFlag ?? PriceFlag.none]
   if (!words || !goodsSkuFlash?.limitedNum) return ''
   const [limit, left] = words
   const rest = left ? left + goodsSkuFlash.canBuyFlashGoodsNum : ''

@@ -7,7 +7,8 @@ test.each<[GoodsCardItem, string]>([
   [{ mktActivity: '1', isNewCustGoods: 1 }, 'flash newCustomer'],
   [{ mktActivity: '1,7', isNewCustGoods: 1 }, 'flash newCustomer activeNewCustomer'],
   [{ mktActivity: ['4', '5'] }, 'live'],
-  [{ mktActivity: ['16'] }, ''],
+  [{ mktActivity: [7] }, 'activeNewCustomer'],
+  [{ mktActivity: ['16' as never] }, ''],
   [{ mktActivity: '6', isSpecialOffer: true }, 'special'],
   [
     { isSpecialOffer: 1, isGoodGoods: 1, sellerType: '1', saleRegionName: '金华' },

@@ -1,5 +1,7 @@
-import type { GoodsCardItem } from '@/api/records/goods'
+import { has, is, isSet } from '@/api/codes'
+import { Activity, FullReduction, type GoodsCardItem } from '@/api/records/goods'
 import type { SpecialsGoods } from '@/api/records/offer'
+import { SellerType } from '@/api/records/seller'
 
 export type MarkKind =
   | 'local'
@@ -31,15 +33,15 @@ const marks = (...all: [text: MarkText, kind: MarkKind][]): Mark[] =>
 
 /** What stands in front of the name. `local` marks every goods as one of the local warehouse. */
 export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
-  const has = (code: string) => goods.mktActivity?.includes(code)
+  const takesPart = (activity: Activity) => has(goods.mktActivity, activity)
   return marks(
-    [(local || goods.localSeller || Number(goods.sellerType) === 1) && '本地仓', 'local'],
-    [goods.isGoodGoods && '严选', 'curated'],
-    [has('1') && '秒杀', 'flash'],
-    [(has('6') || goods.isSpecialOffer) && '特价', 'special'],
-    [(has('4') || has('5')) && '直播', 'live'],
-    [has('1') && Number(goods.isNewCustGoods) === 1 && '新客专享', 'newCustomer'],
-    [has('7') && '新客专享', 'activeNewCustomer'],
+    [(local || isLocal(goods)) && '本地仓', 'local'],
+    [isSet(goods.isGoodGoods) && '严选', 'curated'],
+    [takesPart(Activity.flashSale) && '秒杀', 'flash'],
+    [(takesPart(Activity.special) || isSet(goods.isSpecialOffer)) && '特价', 'special'],
+    [(takesPart(Activity.live) || takesPart(Activity.otherLive)) && '直播', 'live'],
+    [takesPart(Activity.flashSale) && isSet(goods.isNewCustGoods) && '新客专享', 'newCustomer'],
+    [takesPart(Activity.newCustomer) && '新客专享', 'activeNewCustomer'],
     [goods.saleRegionName, 'region'],
   )
 }
@@ -47,33 +49,38 @@ export function nameMarks(goods: GoodsCardItem, local = false): Mark[] {
 /** What stands in front of the name in the list of a promotion. */
 export const listedMarks = ({ sellerType, newCustomerFlag }: SpecialsGoods, isSpecial: boolean) =>
   marks(
-    [Number(sellerType) === 1 && '本地仓', 'local'],
+    [is(sellerType, SellerType.local) && '本地仓', 'local'],
     [isSpecial && '特价', 'special'],
-    [newCustomerFlag === 1 && '新客专享', 'newCustomer'],
+    [isSet(newCustomerFlag) && '新客专享', 'newCustomer'],
   )
 
 /** What the buyer gains with a purchase. Of activities and of coupons the first `most` are told. */
 export function offerMarks(goods: GoodsCardItem, most = 1): Mark[] {
-  const has = (code: string) => goods.mktActivity?.includes(code)
-  const reduction = Number(goods.fullReduceFlag)
+  const { mktActivity, fullReduceFlag } = goods
   const first = (texts: string[] | null | undefined, kind: MarkKind) =>
     (texts ?? []).slice(0, most).map((text): [MarkText, MarkKind] => [text, kind])
   return marks(
-    [has('3') && '购返Kelbo', 'kelbo'],
-    ...(has('2') ? first(goods.activityTag, 'activity') : []),
+    [has(mktActivity, Activity.kelbo) && '购返Kelbo', 'kelbo'],
+    ...(has(mktActivity, Activity.tagged) ? first(goods.activityTag, 'activity') : []),
     ...first(goods.couponTag, 'coupon'),
-    [goods.isGiftGoods && '满赠', 'gift'],
-    [reduction && (reduction === 1 ? '店铺满减' : '商品满减'), 'fullReduction'],
+    [isSet(goods.isGiftGoods) && '满赠', 'gift'],
+    [
+      Number(fullReduceFlag) && (is(fullReduceFlag, FullReduction.shop) ? '店铺满减' : '商品满减'),
+      'fullReduction',
+    ],
   )
 }
 
 /** The same by a sign each, where there is no room for words. */
 export const offerSigns = ({ mktActivity, couponTag, fullReduceFlag }: GoodsCardItem): Mark[] =>
   marks(
-    [(mktActivity?.includes('2') || mktActivity?.includes('3')) && '豆', 'kelbo'],
+    [(has(mktActivity, Activity.tagged) || has(mktActivity, Activity.kelbo)) && '豆', 'kelbo'],
     [couponTag?.[0] && '券', 'coupon'],
     [Number(fullReduceFlag) && '满减', 'fullReduction'],
   )
 
-export const isFromFactory = (goods: GoodsCardItem) =>
-  Boolean(goods.isFactoryGoods) || Number(goods.sellerType) === 2
+const isLocal = ({ localSeller, sellerType }: GoodsCardItem) =>
+  isSet(localSeller) || is(sellerType, SellerType.local)
+
+export const isFromFactory = ({ isFactoryGoods, sellerType }: GoodsCardItem) =>
+  isSet(isFactoryGoods) || is(sellerType, SellerType.factory)

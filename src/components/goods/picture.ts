@@ -1,3 +1,4 @@
+import { isSet } from '@/api/codes'
 import type { AtmosphereInfo, GoodsCardItem } from '@/api/records/goods'
 
 /** The address under which the picture store gives a picture in one of its sizes, such as "w187_h187_2". */
@@ -8,4 +9,4 @@ export const resized = (address: string | undefined, size: string) =>
 export const frameOf = (
   { atmosphereFlag, atmosphereInfo }: Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'>,
   size: keyof AtmosphereInfo,
-) => (atmosphereFlag ? atmosphereInfo?.[size] : undefined)
+) => (isSet(atmosphereFlag) ? atmosphereInfo?.[size] : undefined)

@@ -1,6 +1,7 @@
 import type { CategoryShopRow } from '@/api/records/category'
 import type { CouponDto } from '@/api/records/coupon'
-import type { GoodsCardItem } from '@/api/records/goods'
+import { FullReduction, type GoodsCardItem } from '@/api/records/goods'
+import { SellerType } from '@/api/records/seller'
 import type { ShopCardRecord } from '@/api/records/shop'
 import { IMG_URL } from '@/env'
 
@@ -13,7 +14,7 @@ const framed = {
 }
 
 /** Each shows something that a goods card must cope with. */
-export const cards: GoodsCardItem[] = [
+const goodsCards: GoodsCardItem[] = [
   {
     imageUrl: picture('hammer'),
     title: '羊角锤',
@@ -35,7 +36,7 @@ export const cards: GoodsCardItem[] = [
     activityTag: ['第二件半价'],
     couponTag: ['满500减50'],
     isGiftGoods: true,
-    fullReduceFlag: 1,
+    fullReduceFlag: FullReduction.shop,
   },
   {
     title: '没有图片的<b style="color:#c4260f">加厚</b>镀锌管箍',
@@ -63,10 +64,18 @@ export const cards: GoodsCardItem[] = [
     isNewCustGoods: 1,
     shopPrice: 19.9,
     salesStr: '',
-    fullReduceFlag: 2,
+    fullReduceFlag: FullReduction.goods,
   },
-  { imageUrl: picture('saw', 5), title: '手锯', spuCode: 'SJ-2', sellerType: 2, salesStr: '3' },
-].map((goods, index) => ({
+  {
+    imageUrl: picture('saw', 5),
+    title: '手锯',
+    spuCode: 'SJ-2',
+    sellerType: SellerType.factory,
+    salesStr: '3',
+  },
+]
+
+export const cards = goodsCards.map((goods, index) => ({
   ...goods,
   goodsId: index + 1,
   id: index + 1,
@@ -89,9 +98,11 @@ export const parameters = [
   ...Array.from({ length: 9 }, (_, index) => ({ key: `规格${index + 1}`, value: `${(index + 1) * 50}mm` })),
 ]
 
-export const foundShops: CategoryShopRow[] = [2, 1, 0].map(sellerType => ({
+const sellerTypes = [SellerType.factory, SellerType.local, SellerType.dealer]
+
+export const foundShops: CategoryShopRow[] = sellerTypes.map(sellerType => ({
   sellerId: sellerType + 1,
-  sellerNo: sellerType === 1 ? '永康市古山镇兴旺五金机电物资供应站' : shop.sellerNo,
+  sellerNo: sellerType === SellerType.local ? '永康市古山镇兴旺五金机电物资供应站' : shop.sellerNo,
   sellerType,
   mainBusiness: shop.mainBusiness!,
   responseRate: '98',

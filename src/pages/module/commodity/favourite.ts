@@ -1,10 +1,11 @@
+import { isSet } from '@/api/codes'
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
 import { events, showToast } from '@/shell'
 
 type Favourable = Pick<GoodsDetail, 'goodsId' | 'isFavorite'>
 
-export const isFavourite = ({ isFavorite }: Favourable) => Number(isFavorite) === 1
+export const isFavourite = ({ isFavorite }: Favourable) => isSet(isFavorite)
 
 /** Puts a goods among the buyer's favourites, or takes it away. */
 export async function turnFavourite(goods: Favourable) {

@@ -1,10 +1,10 @@
 import { expect, it, test } from 'vitest'
-import type { GoodsDetail, GoodsMedia, GoodsSku } from '@/api/records/goodsDetail'
+import type { GoodsDetail, GoodsMedia, GoodsSku, PriceFlag } from '@/api/records/goodsDetail'
 import { slidesOf } from '@/components/goods/media'
 import { chatCard, reductionText, stockText, titleMarks } from './goodsTexts'
 
 const goodsWith = (fields: Partial<GoodsDetail>) => fields as GoodsDetail
-const skuWith = (priceFlag?: number) => ({ goodsSkuFlash: priceFlag && { priceFlag } }) as GoodsSku
+const skuWith = (priceFlag?: PriceFlag) => ({ goodsSkuFlash: priceFlag && { priceFlag } }) as GoodsSku
 
 const video: GoodsMedia = { type: 'video', imageUrl: 'video' }
 const pictures: GoodsMedia[] = [
@@ -38,21 +38,22 @@ const amountList = [
   { fullAmount: 200, subtractAmount: 30 },
 ]
 
-it.each([
+it.each<[GoodsDetail['fullReduceFlag'], string]>([
   [1, '店铺满100减10、满200减30活动'],
   ['2', '商品满100减10、满200减30活动'],
-  ['', ''],
   [null, ''],
 ])('tells a full reduction of kind %j: %s', (fullReduceFlag, text) => {
   expect(reductionText(goodsWith({ fullReduceFlag, amountList }))).toBe(text)
 })
 
-it.each([
+it.each<[Partial<GoodsDetail>, PriceFlag | undefined, string[]]>([
   [{ sellerType: '1', saleRegionName: '浙江' }, undefined, ['local', 'region']],
   [{ isNewCustGoods: 1 }, undefined, []],
   [{ isNewCustGoods: 1 }, 1, ['newCustomer']],
   [{ isNewCustGoods: '1', isSpecialOffer: true }, 3, ['special', 'newCustomer']],
+  [{ activtiyType: '27' }, undefined, ['activeNewCustomer']],
   [{ activtiyType: ['2', '7'] }, undefined, ['activeNewCustomer']],
+  [{ activtiyType: [7] }, undefined, ['activeNewCustomer']],
 ])('marks %j at a price of kind %j as %j', (goods, priceFlag, kinds) => {
   expect(titleMarks(goodsWith(goods), skuWith(priceFlag)).map(({ kind }) => kind)).toEqual(kinds)
 })

@@ -1,4 +1,7 @@
-import type { GoodsDetail, GoodsSku } from '@/api/records/goodsDetail'
+import { has, is, isSet } from '@/api/codes'
+import { Activity, FullReduction } from '@/api/records/goods'
+import { PriceFlag, type GoodsDetail, type GoodsSku } from '@/api/records/goodsDetail'
+import { SellerType } from '@/api/records/seller'
 import type { Mark } from '@/components/goods/marks'
 import { picturesOf } from '@/components/goods/media'
 import { resized } from '@/components/goods/picture'
@@ -6,7 +9,7 @@ import type { MiniProgramShareCard } from '@/util/share'
 
 /** An offer for new customers runs, and the buyer is one. */
 export const isForNewCustomer = ({ activtiyType }: Pick<GoodsDetail, 'activtiyType'>) =>
-  Boolean(activtiyType?.includes('7'))
+  has(activtiyType, Activity.newCustomer)
 
 /** Whether it is there. */
 export function stockText(skus: Pick<GoodsSku, 'stock'>[]): string {
@@ -17,20 +20,26 @@ export function stockText(skus: Pick<GoodsSku, 'stock'>[]): string {
 
 /** What stands in front of the name. */
 export function titleMarks(goods: GoodsDetail, { goodsSkuFlash }: GoodsSku): Mark[] {
-  const isOffered = Number(goodsSkuFlash?.priceFlag) === 1 || goods.isSpecialOffer
+  const isOffered = is(goodsSkuFlash?.priceFlag, PriceFlag.flashSale) || goods.isSpecialOffer
   const marks: [applies: unknown, mark: Mark][] = [
-    [Number(goods.sellerType) === 1, { kind: 'local', text: '本地仓' }],
+    [is(goods.sellerType, SellerType.local), { kind: 'local', text: '本地仓' }],
     [goods.isSpecialOffer, { kind: 'special', text: '特价' }],
-    [Number(goods.isNewCustGoods) === 1 && isOffered, { kind: 'newCustomer', text: '新客专享' }],
+    [isSet(goods.isNewCustGoods) && isOffered, { kind: 'newCustomer', text: '新客专享' }],
     [isForNewCustomer(goods), { kind: 'activeNewCustomer', text: '新客专享' }],
     [goods.saleRegionName, { kind: 'region', text: goods.saleRegionName }],
   ]
   return marks.filter(([applies]) => applies).map(([, mark]) => mark)
 }
 
+const reductionScopes = {
+  [FullReduction.none]: '',
+  [FullReduction.shop]: '店铺',
+  [FullReduction.goods]: '商品',
+}
+
 /** "店铺满100减10、满200减30活动", or nothing. */
 export function reductionText({ fullReduceFlag, amountList }: GoodsDetail): string {
-  const scope = { 1: '店铺', 2: '商品' }[Number(fullReduceFlag)]
+  const scope = reductionScopes[fullReduceFlag ?? FullReduction.none]
   if (!scope) return ''
   const tiers = (amountList ?? []).map(tier => `满${tier.fullAmount}减${tier.subtractAmount}`)
   return `${scope}${tiers.join('、')}活动`

@@ -4,7 +4,7 @@ import { router } from '@/norvane-df/router'
 import { showToast } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
 import { orRenew, type Ask } from '@/util/useAsk'
-import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
+import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
@@ -40,7 +40,7 @@ export function listActions(
       showToast('加购成功')
       renewPurchaseList()
     },
-    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
+    applyRefund: () => applyRefund(order, () => openOrder({ asksForRefund: 1 })),
     toPayment: () => openOrder(),
     remind: () => orRenew(remind(order), renew),
     applyAfterSale: () => applyAfterSale(order),

@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { events, pageStack, pushPage, type PagePath } from '@/shell'
+import { useExtStore } from '@/norvane-df/store'
+import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 
 const below = '/pages/system/system'
@@ -123,6 +125,19 @@ test('in place of goods that are gone similar ones are offered', async () => {
   await see(`货号${spuCode}已下架`)
   await tap('继续加进货单')
   await see('加入进货单')
+})
+
+test('a late answer takes nobody away from where he has gone', async () => {
+  const { sandbox, open } = await openOrder({ status: 25 })
+  await open()
+  useExtStore().STE_REFRESH(false)
+  await sandbox.fail({ key: 'order.buyAgain', how: 'slow', ms: 1000, times: 1 })
+  await tap('再次购买')
+  await pressBackKey()
+  expect(currentPath()).toBe(below)
+  // With the answer the purchase list has grown.
+  await vi.waitFor(() => expect(useExtStore().purchaseRefresh).toBe(true), 5000)
+  expect([isNavigating(), currentPath()]).toEqual([false, below])
 })
 
 test('an order opens the one that it comes from', async () => {

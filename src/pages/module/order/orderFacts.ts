@@ -18,13 +18,17 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
       Number(shop.sendGoodsWay) === 2 && Number(shop.expressFee),
     ],
-    [{ label: '留言', text: shop.noteMessage }],
+    [{ label: '留言', text: shop.noteMessage }, shop.noteMessage],
   ])
 
 /** The numbers of a shop's order, and of those that it comes from. */
 export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
   shownFacts([
-    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, isIn(order, 5)],
+    [
+      { label: '优惠券', text: `-￥${shop.sellerCouponAmount}` },
+      isIn(order, 5),
+      Number(shop.sellerCouponAmount),
+    ],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
     [
       {

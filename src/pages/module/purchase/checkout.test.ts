@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { CartSku } from '@/api/records/purchaseList'
 import { parseMoney, wholePoints } from '@/util/money'
 import { confirmItems, problemOf } from './checkout'
 import { entriesOf, isLine } from './entries'
@@ -7,7 +8,7 @@ import { tickedLines, totalsOf } from './totals'
 
 const linesOf = (...skus: ReturnType<typeof sku>[]) => entriesOf([shop(1, [goods(1, skus)])]).filter(isLine)
 
-test.each([
+test.each<[string, Partial<CartSku>, string, number]>([
   [
     'an offer that runs out',
     { ifFlash: 1, canBuyFlashGoodsNum: 5, shopPrice: 8, usualShopPrice: 10, vipPrice: 7, goodsCount: 12 },

@@ -1,3 +1,5 @@
+import { is } from '@/api/codes'
+import { GoodsStatus } from '@/api/records/goods'
 import type { CartGoods, CartShop, CartSku } from '@/api/records/purchaseList'
 import type { CartCheckedKey } from '@/norvane-df/store/storeExt'
 
@@ -32,7 +34,8 @@ export const entriesOfGoods = (shop: CartShop, goods: CartGoods): Entry[] =>
 export const entriesOf = (shops: CartShop[]): Entry[] =>
   shops.flatMap(shop => shop.shoppingCartGoodsList.flatMap(goods => entriesOfGoods(shop, goods)))
 
-export const isOnSale = ({ goodsStatus }: Pick<CartGoods, 'goodsStatus'>) => Number(goodsStatus) === 4
+export const isOnSale = ({ goodsStatus }: Pick<CartGoods, 'goodsStatus'>) =>
+  is(goodsStatus, GoodsStatus.onSale)
 
 /** It is on sale and there is some of it. */
 export const isInStock = ({ goods, sku }: Entry) => isOnSale(goods) && sku !== undefined && sku.stock > 0

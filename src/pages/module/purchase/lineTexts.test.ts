@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import type { CartSku } from '@/api/records/purchaseList'
 import { offerText, transferTexts } from './lineTexts'
 import { sku } from './samples'
 
-test.each([
+test.each<[Partial<CartSku>, string]>([
   [
     { ifFlash: 1, priceFlag: 1, limitedNum: 5, canBuyFlashGoodsNum: 3 },
     '限购5，秒杀价可购3(超出限购原价购买）',

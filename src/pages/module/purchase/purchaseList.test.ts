@@ -166,6 +166,35 @@ test('everything is ticked, also what is not loaded yet, and a log-out forgets i
   expect(useExtStore().checkedList).toEqual([])
 })
 
+test('whoever comes back finds what he has ticked, on later pages, too', async () => {
+  const sandbox = await openPage(page)
+  await see('点击加载更多')
+  await tap('全选')
+  await see(/^[1-9]\d*家店$/)
+  await tap(`选择规格 ${sku.skuName}`)
+  const sum = (await see(/^\d+种\d+件$/)).textContent!
+  const { spuCode } = ordinary
+  await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { stock: 98765 } })
+  leaveAndReturn()
+  await see('库存：98765')
+  await see(sum)
+})
+
+test('a quantity that is chosen again counts where the minimum has changed', async () => {
+  const sandbox = await openPage(page, family)
+  const wanted = 6 * pack
+  await type(`${sku.skuName}数量`, `${wanted}{Enter}`)
+  const edits = () => sandbox.calls({ key: 'shopcart.shoppingcartEdit' })
+  await expect.poll(edits).toMatchObject([{ status: 200 }])
+  const { spuCode } = ordinary
+  await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { startWholesale: wanted } })
+  pullDown()
+  await see(/起批量调整/)
+  await tap(`${sku.skuName}数量`)
+  await tap(String(wanted))
+  await seeNot(/起批量调整/)
+})
+
 test('another specification takes the place of one that the shop has removed meanwhile', async () => {
   const sandbox = await openPage(page, family)
   await lineBox()

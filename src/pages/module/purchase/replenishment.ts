@@ -1,3 +1,5 @@
+import { isSet } from '@/api/codes'
+import { PriceFlag } from '@/api/records/goodsDetail'
 import type { CartDeletion, CartShop } from '@/api/records/purchaseList'
 import { money, total } from '@/util/money'
 import { ofTickedGoods } from './deletion'
@@ -17,11 +19,11 @@ export const caseShop = (record: CartShop): CartShop => ({
     couponTags: [],
     atmosphereInfo: goods.mktAtmosphereGoodsDTO ?? null,
     goodsSkuList: goods.goodsSkuList.map(sku => {
-      const isFlash = Number(sku.ifFlash) === 1
+      const isFlash = isSet(sku.ifFlash)
       return {
         ...sku,
         isMiniAdd: undefined,
-        priceFlag: isFlash ? 1 : 0,
+        priceFlag: isFlash ? PriceFlag.flashSale : PriceFlag.none,
         shopPrice: isFlash ? sku.salePrice! : sku.shopPrice,
         usualShopPrice: sku.shopPrice,
         vipPrice: null,

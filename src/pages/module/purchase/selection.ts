@@ -1,3 +1,4 @@
+import { isSet } from '@/api/codes'
 import type { CartCheckedKey } from '@/norvane-df/store/storeExt'
 import { isInStock, isSelectable, type Entry } from './entries'
 
@@ -34,7 +35,7 @@ const ticks: Record<BoxKind, (entry: Entry) => boolean> = {
 const isTwin = (one: Entry, other: Entry) =>
   one.goods.goodsId === other.goods.goodsId &&
   one.goods.isMiniAdd === other.goods.isMiniAdd &&
-  Number(one.shop.isFamilyNo) === Number(other.shop.isFamilyNo)
+  isSet(one.shop.isFamilyNo) === isSet(other.shop.isFamilyNo)
 
 /** What is ticked after a tap on the box of some entries, which are a part of all that is loaded. */
 export function tap(kind: BoxKind, entries: Entry[], all: Entry[], selection: Selection): Keys {
@@ -51,6 +52,10 @@ export function tap(kind: BoxKind, entries: Entry[], all: Entry[], selection: Se
 /** What stays ticked of all that is loaded: outside edit mode only what there is. */
 export const stillTicked = (all: Entry[], { ticked, editing }: Selection): Keys =>
   keysOf(all.filter(entry => ticked.has(entry.key) && (editing || isInStock(entry))))
+
+/** What stays ticked after edit mode: what can be ordered, and what was to be ordered `before`. */
+export const endOfEditing = (all: Entry[], ticked: Keys, before: Keys): Keys =>
+  keysOf(all.filter(entry => ticked.has(entry.key) && (isSelectable(entry) || before.has(entry.key))))
 
 /** What is ticked of entries that have just been loaded. Of those that need another choice now, none is. */
 export const tickedOnArrival = (arrived: Entry[], { ticked, editing }: Selection): Keys =>

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
-import type { FlashSaleSlot } from '@/api/records/offer'
+import { SaleState, type FlashSaleRow, type FlashSaleSlot } from '@/api/records/offer'
 import { stageOf, untilNextSale } from './flashSales'
 
-const slot = (flashSaleBegin: string, ifStart = 2): FlashSaleSlot => ({
+const slot = (flashSaleBegin: string, ifStart = SaleState.toCome): FlashSaleSlot => ({
   id: flashSaleBegin,
   flashSaleTimeName: flashSaleBegin,
   flashSaleBegin,
   ifStart,
 })
-const running = slot('12:00:00', 1)
+const running = slot('12:00:00', SaleState.running)
 
 test.each([
   ['the one after the running one', [running, slot('14:00:00')], '12:30:00', 5_400_000],
@@ -21,7 +21,7 @@ test.each([
   expect(untilNextSale(slots, new Date(`2024-05-06T${time}`))).toBe(expected)
 })
 
-test.each([
+test.each<[Partial<FlashSaleRow>, number | undefined]>([
   [{ ifStart: 1, finishRate: 0 }, 1],
   [{ ifStart: 1, finishRate: 0.5 }, 1],
   [{ ifStart: 1, finishRate: 0.51 }, 2],

@@ -1,4 +1,5 @@
-import type { FlashSaleRow, FlashSaleSlot } from '@/api/records/offer'
+import { is, isSet } from '@/api/codes'
+import { SaleState, type FlashSaleRow, type FlashSaleSlot } from '@/api/records/offer'
 
 const minute = 60_000
 const day = 24 * 60 * minute
@@ -8,7 +9,7 @@ const day = 24 * 60 * minute
  * begun may do so at any moment; one that is long overdue begins tomorrow.
  */
 export function untilNextSale(slots: FlashSaleSlot[], now = new Date()): number {
-  const next = slots[0]?.ifStart === 1 ? slots[1] : slots[0]
+  const next = is(slots[0]?.ifStart, SaleState.running) ? slots[1] : slots[0]
   if (!next) return 0
   const [hours, minutes, seconds] = next.flashSaleBegin.split(':').map(Number)
   const left = new Date(now).setHours(hours, minutes, seconds, 0) - now.getTime()
@@ -23,8 +24,8 @@ const stages = ['即将开抢', '火热抢购中', '即将抢光', '已抢光', 
 export function stageOf({ newlyFlag, newCustomerFlag, ifStart, finishRate }: Partial<FlashSaleRow>) {
   const percent = Math.round(Number(finishRate) * 100)
   const stage = () => {
-    if (newlyFlag === 0 && newCustomerFlag === 1) return 4
-    if (ifStart !== 1) return 0
+    if (is(newlyFlag, 0) && isSet(newCustomerFlag)) return 4
+    if (!is(ifStart, SaleState.running)) return 0
     if (percent >= 100) return 3
     if (percent > 50) return 2
     return percent >= 0 ? 1 : undefined

@@ -1,4 +1,6 @@
+import type { CodeOf } from '@/api/codes'
 import type { GoodsSearchQuery, SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
+import type { SellerType } from '@/api/records/seller'
 import { goodsFilter } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
@@ -17,7 +19,7 @@ export interface Search {
   brandList: string[] | null
   ofBrand: boolean
   isSpecialOffer: boolean
-  sellerType: string | null
+  sellerType: CodeOf<SellerType> | null
   isGoodsFactory?: string
 
   /** 0: there is no market; 1: everywhere; 2: inside the market. */

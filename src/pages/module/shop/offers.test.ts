@@ -9,7 +9,7 @@ const tiers = [
 const gift = (id: number, giftType: string) => ({ id, giftType, showName: `满${id}元送手套` }) as MktGift
 const gifts = [gift(1, 'goods_single_order'), gift(2, 'shop_single_order'), gift(3, 'goods_single_order')]
 
-test.each([
+test.each<[string, Parameters<typeof shopWideOffers>[0], string[]]>([
   ['nothing', {}, []],
   ['tiers', { reduction: { data: tiers, fullReduceFlag: '1' } }, ['满100减8.5、满300减30']],
   ['no tiers yet', { reduction: { data: [], fullReduceFlag: 1 } }, []],

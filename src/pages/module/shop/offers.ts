@@ -1,4 +1,5 @@
-import type { GoodsCardItem } from '@/api/records/goods'
+import { is } from '@/api/codes'
+import { FullReduction, type GoodsCardItem } from '@/api/records/goods'
 import type { MktGift } from '@/api/records/goodsDetail'
 import type { ShopReduction } from '@/api/records/shop'
 
@@ -17,7 +18,7 @@ export interface OfferZone {
   query: { fullReduceFlag?: string | number; reduceActivityId?: string | number; giftId?: number }
 }
 
-const kindOf = ({ reduction }: Offers) => Number(reduction?.fullReduceFlag)
+const reduces = ({ reduction }: Offers, scope: FullReduction) => is(reduction?.fullReduceFlag, scope)
 
 /** What holds for all goods of the shop, a line for each offer. */
 export function shopWideOffers(offers: Offers): string[] {
@@ -26,7 +27,7 @@ export function shopWideOffers(offers: Offers): string[] {
   )
   const gifts = (offers.gifts ?? []).filter(({ giftType }) => giftType === 'shop_single_order')
   return [
-    ...(kindOf(offers) === 1 && tiers.length ? [tiers.join('、')] : []),
+    ...(reduces(offers, FullReduction.shop) && tiers.length ? [tiers.join('、')] : []),
     ...gifts.map(({ showName }) => showName),
   ]
 }
@@ -48,5 +49,5 @@ export function offerZones(offers: Offers): OfferZone[] {
       goods: mktGiftLimitGoodsList ?? [],
       query: { giftId: id },
     }))
-  return [...(kindOf(offers) === 2 ? [reduced] : []), ...given]
+  return [...(reduces(offers, FullReduction.goods) ? [reduced] : []), ...given]
 }

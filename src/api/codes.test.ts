@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest'
+import { has, is, isSet, type CodeOf, type Flag } from './codes'
+
+enum Fruit {
+  apple = 0,
+  pear = 1,
+  plum = 10,
+}
+
+type Missing = null | undefined | ''
+
+test.each<[CodeOf<Fruit> | Missing, Fruit[], boolean]>([
+  [1, [Fruit.pear], true],
+  ['1', [Fruit.pear], true],
+  ['10', [Fruit.pear], false],
+  [10, [Fruit.apple, Fruit.plum], true],
+  ['10', [Fruit.apple, Fruit.pear], false],
+  [0, [Fruit.apple], true],
+  ['', [Fruit.apple], false],
+  [null, [Fruit.apple], false],
+  [undefined, [Fruit.apple], false],
+])('whether %j is one of %j: %s', (code, names, expected) => {
+  expect(is(code as CodeOf<Fruit>, ...names)).toBe(expected)
+})
+
+test.each<[string | CodeOf<Fruit>[] | null | undefined, Fruit, boolean]>([
+  [[10, 1], Fruit.pear, true],
+  [['10', '1'], Fruit.pear, true],
+  [['10'], Fruit.pear, false],
+  ['0,1', Fruit.pear, true],
+  ['01', Fruit.pear, true],
+  ['', Fruit.apple, false],
+  [null, Fruit.apple, false],
+  [undefined, Fruit.apple, false],
+])('whether %j holds %j: %s', (codes, name, expected) => {
+  expect(has(codes, name)).toBe(expected)
+})
+
+test('flags are set by 1, "1" and true', () => {
+  const flags = [1, '1', true, 0, '0', false, '', null, undefined] as Flag[]
+  expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 6 }, () => false)])
+})

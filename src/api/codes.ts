@@ -1,0 +1,25 @@
+/**
+ * A code as it arrives: its number, or the text of it. The enum that names it stands beside the record. Whoever reads
+ * one asks `is` or `has`, as `===` knows only one of the two forms; a table with the names for its keys knows both.
+ */
+export type CodeOf<Names extends number> = Names | `${Names}`
+
+/** "Yes" or "no" as it arrives. `isSet` reads it. */
+export type Flag = boolean | CodeOf<0 | 1>
+
+/** The names that a code can be compared with. */
+type NamesOf<Code> = Extract<Code, number>
+
+/** Whether a code is one of these: `is(order.buyerOrderStatus, OrderStatus.unpaid)`. */
+export const is = <Code extends string | number>(
+  code: Code | null | undefined,
+  ...names: NamesOf<NoInfer<Code>>[]
+): boolean => names.some(name => String(name) === String(code))
+
+/** Whether a code is among others: `has(goods.mktActivity, Activity.live)`. A text holds codes of one digit. */
+export const has = <Code extends string | number>(
+  codes: string | readonly Code[] | null | undefined,
+  name: NamesOf<NoInfer<Code>>,
+): boolean => [...(codes ?? [])].some(code => String(code) === String(name))
+
+export const isSet = (flag: Flag | null | undefined): boolean => Boolean(Number(flag))
