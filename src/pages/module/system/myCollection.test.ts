@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
 
@@ -107,4 +108,23 @@ test('what the buyer gives up on another page leaves the list, and comes back wh
   await see('收藏成功')
   await pressBackKey()
   await see('正大焊材')
+})
+
+const kept = '/pages/module/system/myCollection'
+test.each([
+  [kept, { tableIss: 1 }, 'system.getListByCondition', '去逛逛', '/pages/module/index/index'],
+  [kept, { tableIss: 2 }, 'system.mySellerCollectionAll', '看看好店推荐', '/pages/module/shop/newshop'],
+  [
+    '/pages/module/me/bill/coupon',
+    {},
+    'bill.getBuyerCouponRecord',
+    '去领券',
+    '/pages/module/activity/collection/couponCenter',
+  ],
+] as const)('an empty list on %s with %o leads on', async (path, query, key, way, target) => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key, how: 'nothing found' })
+  await pushPage({ path, query })
+  await tap(way)
+  await expect.poll(currentPath).toBe(target)
 })
