@@ -43,8 +43,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     applyRemark: item.remark,
     applyAmount: amount,
     returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
-    // What is agreed to, before it has come back too.
-    realRefundAmount: state >= 10 && state !== 20 ? amount : '0.00',
+    realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
     buyerAftersalesOrderStatus: String(statusOf(item)),
     buyerAftersalesOrderStatusDetail: String(detailOf(item)),

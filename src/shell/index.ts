@@ -7,6 +7,7 @@ export {
   dismissDialog,
   hideLoading,
   hideToast,
+  keepToast,
   showActionSheet,
   showLoading,
   showModal,
@@ -28,6 +29,7 @@ export {
   addBackKeyHandler,
   back,
   currentPage,
+  findTarget,
   isNavigating,
   onNavigated,
   pageStack,
@@ -39,7 +41,6 @@ export {
   type LeaveAnswer,
   type Outcome,
   type Page,
-  type Target,
 } from './pages'
 export {
   paymentPlugin,
@@ -52,7 +53,7 @@ export * from './permissions'
 export { previewImages, savePicture } from './picture'
 export { playVideo } from './player'
 export * from './push'
-export { buildRoute, parseRoute, structuredQuery, type PageRoute, type Query } from './route'
+export { buildRoute, parseRoute, type PageRoute, type Query, type Target } from './route'
 export { rpx, rpxToPx } from './rpx'
 export { scanCode, type CodeFormat } from './scanner'
 export * from './share'
@@ -69,6 +70,8 @@ export {
   type PageName,
   type PagePath,
   type PageRow,
+  type PageValues,
+  type PlainPath,
   type TabRow,
   type WindowId,
   type WindowRow,

@@ -14,15 +14,20 @@ import { callSafely } from './callSafely'
 import { cancelIdle, whenIdle } from './idle'
 import type { Page, PageHooks } from './pages'
 import { currentPage, isNavigating } from './pages'
-import type { Query } from './route'
+import type { PagePath } from './table'
 import { windowKey } from './windows'
 
 export const pageKey: InjectionKey<Page> = Symbol('page')
 
-/** The page that the calling component lies in. */
-export function usePage(): Page {
+/**
+ * The page that the calling component lies in. Its path, or those of all pages that the component belongs to, tell what
+ * it was opened with: `const { id } = usePage('/pages/…').query`.
+ */
+export function usePage<Path extends PagePath = never>(...paths: Path[]): Page<Path> {
   const page = inject(pageKey, undefined)
   if (!page) throw new Error('This component lies outside any page.')
+  if (paths.length && !paths.includes(page.row.path as Path))
+    throw new Error(`This component lies in ${page.row.path}.`)
   return page
 }
 
@@ -74,11 +79,8 @@ function registerInSight<Name extends keyof PageHooks>(
   return isInSight
 }
 
-/** Once, before the first rendering, with the values that the page was opened with. */
-export function onLoad(hook: (query: Query) => unknown) {
-  const { query } = usePage()
-  onBeforeMount(() => hook(query) as void)
-}
+/** Once, before the first rendering. */
+export const onLoad = (hook: () => unknown) => void onBeforeMount(hook as () => void)
 
 /**
  * Each time the calling part comes into sight: with the page, also when the app returns to the foreground, or within

@@ -1,3 +1,4 @@
+import './window'
 import {
   configure,
   queryAllByAltText,
@@ -20,7 +21,16 @@ import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
-import { currentPage, events, pageStack, relaunch, storage, type PageRoute, type Target } from '../shell'
+import {
+  currentPage,
+  events,
+  pageStack,
+  relaunch,
+  storage,
+  type PagePath,
+  type PageRoute,
+  type Query,
+} from '../shell'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
@@ -31,33 +41,18 @@ const user = userEvent.setup()
 // Far longer than a message stays in sight, for a machine that has much else to do.
 configure({ asyncUtilTimeout: 30_000, getElementError: message => new Error(message ?? '') })
 
-// Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
-Element.prototype.scrollTo ??= () => {}
-Element.prototype.scrollBy ??= () => {}
-Element.prototype.scrollIntoView ??= () => {}
-Document.prototype.elementFromPoint ??= () => null
-window.IntersectionObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-} as never
-window.ResizeObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-} as never
-
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'
 
 /**
- * Opens one page in the shell, with a sandbox of its own behind it. `as` is the mobile number of the
+ * Opens one page in the shell, with a sandbox of its own behind it. Its values may be missing, as after a link from
+ * outside. `as` is the mobile number of the
  * signed-in buyer, or an empty text for nobody.
  *
  * The test fails when a call is refused that it neither lets fail by `sandbox.fail` nor names by `expectRefusal`.
  */
 export async function openPage(
-  target: PageRoute | Target,
+  target: PageRoute | PagePath,
   { as = approvedBuyer } = {},
 ): Promise<RunningSandbox> {
   const sandbox = await startSandbox()
@@ -95,7 +90,7 @@ export async function openPage(
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
   }
-  await relaunch(target, { force: true })
+  await relaunch(target as PageRoute, { force: true })
   return sandbox
 }
 
@@ -120,6 +115,12 @@ function moveTo(origin: string) {
 
 /** The path of the page that the user sees. */
 export const currentPath = () => currentPage()?.row.path
+
+/** Waits until a page has been opened, and gives the values that it was opened with. */
+export async function openedWith<Path extends PagePath>(path: Path): Promise<Query<Path>> {
+  await expect.poll(currentPath).toBe(path)
+  return currentPage()!.query
+}
 
 type What = string | RegExp
 

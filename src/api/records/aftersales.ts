@@ -10,15 +10,19 @@ export type AftersalesType = Code
 /** "5": under review; "10": being handled; "15": finished; "20": cancelled. */
 export type AftersalesStatus = Code
 
+/** What the texts of a case depend on. */
+export interface AftersalesKind {
+  aftersalesType: AftersalesType
+  /** 1: quick refund of an order that hasn't been shipped. */
+  aftersalesProcessType: Code
+}
+
 /** An after-sales case. */
-export interface AftersalesOrder {
+export interface AftersalesOrder extends AftersalesKind {
   orderAftersalesId: number
   orderAftersalesNo: string
   orderId: number
   orderNo: string
-  aftersalesType: AftersalesType
-  /** 1: quick refund of an order that hasn't been shipped. */
-  aftersalesProcessType: Code
   /** 2: the seller has opened it. */
   aftersalesApplyUserType: Code
   aftersalesApplyReason: string

@@ -1,5 +1,5 @@
 import type { Flag } from '../codes'
-import type { Code } from '../entry'
+import type { Code, Id } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
@@ -53,4 +53,13 @@ export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atm
   recommendedReason?: string
   price: Price
   sales?: Code
+}
+
+/** What the page of a system activity is opened with. Which call knows its picture depends on where the link stood. */
+export interface ActivityQuery {
+  activityId: Id
+  sourceType?: string
+  id?: Id
+  name?: string
+  itemId?: Id
 }

@@ -1,3 +1,5 @@
+import type { Id } from '../entry'
+
 /** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
 export interface ChatRecord {
   /** Rises with time within a conversation. */
@@ -64,6 +66,20 @@ export interface ChatOrderGoods {
   goodsTitle: string
   sellerRealAmount?: number | string
 }
+
+/** The seller whom the buyer talks to. */
+export interface ChatPeerInfo {
+  sellerId: Id
+  /** The shop's name. */
+  sellerNo: string
+  avatarUrl: string
+}
+
+/** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */
+export type ChatWindowQuery =
+  | { sellerId: Id; orderAftersalesId: Id }
+  | { sellerId: Id; orderId: Id }
+  | (ChatPeerInfo & { historyRecordId?: Id; historyContent?: ChatRecord })
 
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {

@@ -6,3 +6,12 @@ export interface LiveInProgress {
   havaFlag: boolean
   activityId: number | null
 }
+
+/** A show that has been announced: what is known of it before it begins. */
+export interface LiveForecastQuery {
+  /** Of its seller. */
+  avatar: string
+  activityBeginDate: string
+  countDownSeconds: number
+  activityDescription: string
+}

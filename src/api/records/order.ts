@@ -1,5 +1,5 @@
 import type { CodeOf } from '../codes'
-import type { Code } from '../entry'
+import type { Code, Id } from '../entry'
 import type { AtmosphereInfo } from './goods'
 import type { GoodsDetail, GoodsSku } from './goodsDetail'
 import type { SellerType } from './seller'
@@ -217,4 +217,22 @@ export interface OrderGoodsSnapshot extends Pick<
   sellerNo: string
   mainBusiness: string
   serviceTagList: { serviceTagName: string }[]
+}
+
+/** What the page of an order is opened with. The state is what the page before has seen. */
+export interface OrderQuery {
+  orderId: Id
+  buyerOrderStatus?: BuyerOrderStatus
+  buyerFamilyFlag?: boolean
+  asksForRefund?: boolean
+}
+
+/** One order, or several that were paid together. */
+export type PaidOrders = { orderNo: string; orderId?: Id } | { orderNumList: string[] }
+
+/** A specification in an order. */
+export interface OrderedGoods {
+  orderId: Id
+  goodsId: number
+  goodsSkuId: number
 }

@@ -69,7 +69,7 @@ export function detailActions(
     remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
   }
 }
 

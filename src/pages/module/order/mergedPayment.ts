@@ -42,5 +42,5 @@ export async function payMerged(payment: MergedPayment, orderNumList: string[]) 
     return
   }
   if (isDue) return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
-  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
+  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList } })
 }

@@ -1,8 +1,10 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
-import type { PagePath } from '@/shell'
+import type { Target } from '@/shell'
+import type { Amount } from '@/util/money'
 
-const detail: PagePath = '/pages/module/order/orderDetails'
+const orderPage = (orderId?: number): Target | undefined =>
+  orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
 const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
   states.includes(Number(buyerOrderStatus))
@@ -34,7 +36,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '原始订单号',
         text: order.relationOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.relationOrderId } },
+        opens: orderPage(order.relationOrderId),
       },
       Number(order.orderType) !== 1,
     ],
@@ -42,7 +44,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '拆单原始编号',
         text: order.separateOriginalOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
+        opens: orderPage(order.separateOriginalOrderId),
       },
       Number(order.isSeparate) === 1,
     ],
@@ -82,7 +84,7 @@ const endFacts = (order: OrderDetail): FactRow[] => [
 ]
 
 /** An amount that is taken off, unless it is nothing. */
-const deduction = (label: string, amount: number): FactRow => [
+export const deduction = (label: string, amount: Amount): FactRow => [
   { label, text: `-￥${amount}` },
   Number(amount),
 ]

@@ -1,9 +1,8 @@
 import type { MessageKind, MessageRecord } from '@/api/records/message'
-import type { PagePath } from '@/shell'
 
 interface MessageList {
   title: string
-  detail: PagePath
+  detail: `/pages/module/me/message/${'service' | 'system' | 'consult'}-detail`
   /** When the market wrote it. */
   time: (message: MessageRecord) => string | undefined
   /** Says below each message that there is more to read. */

@@ -142,7 +142,7 @@ test.each([
   ],
   [{ payStatus: 1 }, { path: '/pages/module/order/cashier', query: ids }],
   [{ payStatus: 1, maxOrderNum: 3 }, 'too much'],
-  [{ payStatus: 7 }, '/pages/module/order/order?index=1'],
+  [{ payStatus: 7 }, { path: '/pages/module/order/order', query: { index: 1 } }],
 ])('after an order with %o', (reply, target) => {
   expect(afterOrder({ ...ids, ...reply } as CreatedOrder)).toEqual(target)
 })

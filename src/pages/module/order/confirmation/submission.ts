@@ -2,7 +2,7 @@ import type { ConfirmOrderData, CreatedOrder } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
 import type { StockOutInfo } from '@/api/records/goodsDetail'
 import { RefusedCall } from '@/norvane-df/request'
-import type { PageRoute, Target } from '@/shell'
+import type { PageRoute } from '@/shell'
 import { orderFreight } from './amounts'
 
 /** The confirmation as it travels back: with the one coupon of the market and the Kelbo that are used. */
@@ -17,7 +17,7 @@ export const placedOrder = (
   deductionNum: kelbo,
 })
 
-export const ordersToPay: PageRoute = '/pages/module/order/order?index=1'
+export const ordersToPay: PageRoute = { path: '/pages/module/order/order', query: { index: 1 } }
 
 /** Where a new order leads to. One that is too much for a single payment has to be explained first. */
 export function afterOrder({
@@ -25,7 +25,7 @@ export function afterOrder({
   maxOrderNum,
   orderId,
   orderNo,
-}: CreatedOrder): PageRoute | Target | 'too much' {
+}: CreatedOrder): PageRoute | 'too much' {
   if (payStatus === 0) return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
   if (maxOrderNum) return 'too much'
   if (payStatus === 1) return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }

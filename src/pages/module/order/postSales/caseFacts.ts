@@ -22,8 +22,9 @@ export const rowFacts = (item: AftersalesOrder): Fact[] =>
     ],
   ])
 
-/** Whether money comes back, or has come. */
+/** Whether money has come back. */
 export const isRefunded = (item: AftersalesOrder) =>
+  Number(item.realRefundAmount) > 0 &&
   isRefund(item.aftersalesType) &&
   !isRefused(item) &&
   [10, 15].includes(Number(item.buyerAftersalesOrderStatus))

@@ -1,5 +1,5 @@
 import type { Code } from '@/api'
-import type { AftersalesOrder, AftersalesType } from '@/api/records/aftersales'
+import type { AftersalesKind, AftersalesOrder, AftersalesType } from '@/api/records/aftersales'
 import type { DictItem } from '@/api/records/dict'
 import { dictFilter } from '@/norvane-df/filter'
 
@@ -56,13 +56,7 @@ export const isRefund = (type: AftersalesType) => Boolean(caseKinds[type]?.refun
 export const reasonsFor = (type: AftersalesType, processType?: Code) =>
   Number(type) === 1 && Number(processType) === 1 ? 'aftersales_apply_reason_fast' : caseKinds[type]?.reasons
 
-export function reasonOf(
-  reason: string,
-  {
-    aftersalesType,
-    aftersalesProcessType,
-  }: Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>,
-) {
+export function reasonOf(reason: string, { aftersalesType, aftersalesProcessType }: AftersalesKind) {
   const reasons = reasonsFor(aftersalesType, aftersalesProcessType)
   return reasons ? String(dictFilter(reason, reasons)) : ''
 }

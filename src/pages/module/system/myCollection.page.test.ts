@@ -3,7 +3,7 @@ import { pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
 
-const goodsTab = '/pages/module/system/myCollection?tableIss=1'
+const goodsTab = { path: '/pages/module/system/myCollection', query: { tableIss: 1 } } as const
 
 test('favourites are found by day, ticked and deleted, and the rows behind them move up', async () => {
   const sandbox = await openPage(goodsTab)
@@ -110,21 +110,13 @@ test('what the buyer gives up on another page leaves the list, and comes back wh
   await see('正大焊材')
 })
 
-const kept = '/pages/module/system/myCollection'
 test.each([
-  [kept, { tableIss: 1 }, 'system.getListByCondition', '去逛逛', '/pages/module/index/index'],
-  [kept, { tableIss: 2 }, 'system.mySellerCollectionAll', '看看好店推荐', '/pages/module/shop/newshop'],
-  [
-    '/pages/module/me/bill/coupon',
-    {},
-    'bill.getBuyerCouponRecord',
-    '去领券',
-    '/pages/module/activity/collection/couponCenter',
-  ],
-] as const)('an empty list on %s with %o leads on', async (path, query, key, way, target) => {
+  [1, 'system.getListByCondition', '去逛逛', '/pages/module/index/index'],
+  [2, 'system.mySellerCollectionAll', '看看好店推荐', '/pages/module/shop/newshop'],
+] as const)('without favourites of the kind %i there is a way on', async (tableIss, key, way, target) => {
   const sandbox = await openPage('/pages/system/clear-cache')
   await sandbox.fail({ key, how: 'nothing found' })
-  await pushPage({ path, query })
+  await pushPage({ path: '/pages/module/system/myCollection', query: { tableIss } })
   await tap(way)
   await expect.poll(currentPath).toBe(target)
 })

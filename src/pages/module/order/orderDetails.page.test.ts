@@ -1,4 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
+import type { OrderQuery } from '@/api/records/order'
 import { useExtStore } from '@/norvane-df/store'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
@@ -10,7 +11,7 @@ const mobile = '13800000001'
 type Wanted = { status: number; sellerType?: number; orderType?: number }
 
 /** Opens an order as the order list does. */
-async function openOrder(wanted: Wanted, values: object = {}) {
+async function openOrder(wanted: Wanted, values: Partial<OrderQuery> = {}) {
   const sandbox = await openPage(below)
   const order = await sandbox.findOrder({ mobile, ...wanted })
   const open = () => pushPage({ path: '/pages/module/order/orderDetails', query: { ...order, ...values } })
@@ -51,7 +52,7 @@ test('an order that ends unpaid says so at once', async () => {
 })
 
 test('a family account receives its goods itself', async () => {
-  const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: 1 })
+  const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: true })
   await open()
   await see('申请退款')
   await seeNot('确认收货')
@@ -84,7 +85,7 @@ test('orders are paid once they come to enough', async () => {
 })
 
 test('who has asked for a refund elsewhere is asked for the reason at once', async () => {
-  const { open } = await openOrder({ status: 10 }, { asksForRefund: 1 })
+  const { open } = await openOrder({ status: 10 }, { asksForRefund: true })
   await open()
   await see('退款原因')
 })
