@@ -1,0 +1,21 @@
+import {
+  claim,
+  claimed,
+  held,
+  numberLine,
+  ruleLine,
+  shopLines,
+  type CouponForm,
+} from '@/components/coupons/couponForms'
+
+/** A coupon of the coupon centre. Whether it can be claimed a second time is for the back end to say. */
+export const centreCoupon: CouponForm = coupon => ({
+  ...held(coupon),
+  period: coupon.validityPeriodBegin && `${coupon.validityPeriodBegin}-${coupon.validityPeriodEnd ?? ''}`,
+  details: [
+    ruleLine(coupon),
+    ...(coupon.sellerCouponDescription ? shopLines(coupon) : []),
+    numberLine(coupon),
+  ],
+  action: Number(coupon.getFlag) === 1 ? claimed : claim,
+})
