@@ -67,7 +67,7 @@ export const pages = [
     [
       'goods-detail',
       '商品详情',
-      takes<{ id: Id; spuCode?: string; searchwords?: string; goodsIndex?: Id }>({
+      takes<{ id: Id; spuCode?: string; searchwords?: string; goodsIndex?: Id; seen?: SeenGoods }>({
         pull: true,
         noBounce: true,
       }),

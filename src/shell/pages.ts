@@ -1,6 +1,6 @@
 import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
 import { callSafely } from './callSafely'
-import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
+import { dismissDialog, feedback, hideLoading, releaseToast, showLoading, showToast } from './feedback'
 import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query, type Target } from './route'
 import { findPage, getManifest, tabPath, type PagePath, type PageRow } from './table'
 
@@ -254,6 +254,7 @@ let atBottom: () => void = () => {}
 export const setBottomBackHandler = (handler: () => void) => (atBottom = handler)
 
 export async function pressBackKey() {
+  releaseToast()
   if (dismissDialog()) return
   // On a slow network a page can take long to open; the current one is kept then.
   if (underWay) return underWay.force ? undefined : endOpening()
