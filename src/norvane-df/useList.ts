@@ -31,8 +31,8 @@ type KeyOption<Row> = unknown extends Row
     ? { key?: keyof Row & string }
     : { key: (keyof Row & string) | '' }
 
-/** They can be left out unless the rows need a key. */
-type MaybeNone<Options> = {} extends Options ? [options?: Options] : [options: Options]
+/** Rows without an `id` need the option `key`, all others can do without options. */
+type RequiredWithoutId<Options> = {} extends Options ? [options?: Options] : [options: Options]
 
 export interface List<Row, Reply = unknown, Query = unknown> {
   rows: Row[]
@@ -73,7 +73,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  */
 export function useList<Reply extends PageReply, Query extends object>(
   load: (page: PageQuery, query: Query) => Promise<Reply>,
-  ...[options]: MaybeNone<ListOptions<RowOf<Reply>, Query>>
+  ...[options]: RequiredWithoutId<ListOptions<RowOf<Reply>, Query>>
 ): List<RowOf<Reply>, Reply, Query> {
   type Row = RowOf<Reply>
   const {
