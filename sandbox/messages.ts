@@ -1,3 +1,6 @@
+import { is, type CodeOf } from '../src/api/codes'
+import { AttestationStatus } from '../src/api/records/account'
+import { ChatRecordType, type ChatRecord } from '../src/api/records/chat'
 import type { MessageKind } from '../src/api/records/message'
 import { buyerState, type Buyer } from './buyer'
 import { day, hour, now } from './clock'
@@ -32,7 +35,7 @@ export const messages = buyerState(({ id, hasPast, profile, world }): Message[] 
       time: start - age * day,
       isRead: age > 25,
     }))
-  const isApproved = profile.authenticationStatus === '3'
+  const isApproved = is(profile.authenticationStatus, AttestationStatus.approved)
   const hasBoughtForAYear = id === 1001
   return [
     ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : hasPast ? 2 : 0)),
@@ -105,7 +108,7 @@ export function answerQuestion(buyer: Buyer, text: string) {
 export const serviceChat = buyerState(({ hasPast, world }) => ({
   unread: hasPast ? 3 : 1,
   newest: {
-    type: '0',
+    type: `${ChatRecordType.text}` as CodeOf<ChatRecordType>,
     text: '老板您好，您要的膨胀螺丝已经到货了，今天下单明天上午送到。',
     time: now(world) - hour,
   },
@@ -114,7 +117,7 @@ export const serviceChat = buyerState(({ hasPast, world }) => ({
 /** Customer service has written, in the form that messages are pushed in. */
 export function receiveChat(buyer: Buyer, message: unknown) {
   const chat = serviceChat(buyer)
-  const { recordType = 0, recordContent } = message as { recordType?: number; recordContent?: string }
+  const { recordType = ChatRecordType.text, recordContent } = message as Partial<ChatRecord>
   chat.unread += 1
-  if (recordContent) chat.newest = { type: String(recordType), text: recordContent, time: now(buyer.world) }
+  if (recordContent) chat.newest = { type: `${recordType}`, text: recordContent, time: now(buyer.world) }
 }

@@ -1,4 +1,6 @@
+import { is, isSet } from '../../src/api/codes'
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import { refuse } from '../answer'
@@ -37,8 +39,10 @@ export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[], data?: ConfirmOr
   items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => {
     const line = data?.orderDetailList
       .flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList)
-      .find(other => other.goodsSkuId === goodsSkuId && other.isGift === '0' && other.isMiniAdd === isMiniAdd)
-    const sendMethod = Number(line?.selectSendMethod ?? 2) === 1 ? 1 : 2
+      .find(other => other.goodsSkuId === goodsSkuId && !isSet(other.isGift) && other.isMiniAdd === isMiniAdd)
+    const sendMethod = is(line?.selectSendMethod, SendGoodsWay.logistics)
+      ? SendGoodsWay.logistics
+      : SendGoodsWay.express
     return { goodsSkuId, count: checkedCount(goodsCount), isMiniAdd, shoppingCartId, sendMethod }
   })
 
@@ -103,7 +107,9 @@ function checkAmounts({ sums }: Quote, data: ConfirmOrderData) {
 }
 
 function orderPart({ shop, lines, gifts, coupons }: QuotedShop, note?: string): OrderPart {
-  const sendMethod = lines.some(line => line.sendMethod === 2) ? 2 : 1
+  const sendMethod = lines.some(line => line.sendMethod === SendGoodsWay.express)
+    ? SendGoodsWay.express
+    : SendGoodsWay.logistics
   return {
     shop,
     note,

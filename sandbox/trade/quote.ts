@@ -1,5 +1,6 @@
-import type { Code } from '../../src/api'
+import type { CouponDto } from '../../src/api/records/coupon'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
+import { SendGoodsWay } from '../../src/api/records/order'
 import type { MiniAdd } from '../../src/api/records/purchaseList'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
@@ -14,6 +15,7 @@ import { freightOf } from './freight'
 import { mostKelboFor } from './kelbo'
 import { kelboToCents } from './kelboRules'
 import { memberPrice, offerFor } from './offers'
+import type { SendMethod } from './order'
 import { findItem, type ShelfItem } from './shelves'
 import { giftsFor, reductionFor } from './shopOffers'
 import { lineAmount, sumUp, type Sums } from './sums'
@@ -25,15 +27,15 @@ export interface Wanted {
   isMiniAdd: MiniAdd
   shoppingCartId?: number
   /** 1: logistics, paid on arrival; 2: express. Only factories offer the choice. */
-  sendMethod: 1 | 2
+  sendMethod: SendMethod
 }
 
 /** What a buyer has chosen for an order. Coupons go by the ids of their holdings. */
 export interface Choices {
   provinceId: number
   /** By seller. A shop that isn't named gets the best coupon; one with an empty text none. */
-  shopCoupons?: Map<number, Code>
-  platformCoupon?: Code
+  shopCoupons?: Map<number, CouponDto['couponRecordId']>
+  platformCoupon?: CouponDto['couponRecordId']
   kelbo?: number
 }
 
@@ -131,7 +133,7 @@ function priceLines(buyer: Buyer, wanted: Wanted[]): QuotedLine[] {
 /** Only factories send by express; the service centre brings all else. */
 const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
   lines
-    .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === 2)
+    .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === SendGoodsWay.express)
     .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
 
 const boughtGoods = ({ item, amount }: QuotedLine) => ({ goods: item.shelf.goods, amount })
@@ -143,7 +145,7 @@ export function couponsFor(
   buyer: Buyer,
   lines: { goods: Goods; amount: number }[],
   sellerId?: number,
-  choice?: Code,
+  choice?: CouponDto['couponRecordId'],
 ): CouponChoice {
   const held = heldCoupons(buyer)
     .filter(item => item.coupon.sellerId === sellerId && isUsable(item, now(buyer.world)))

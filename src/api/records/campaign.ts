@@ -1,10 +1,10 @@
 import type { Flag } from '../codes'
-import type { Code, PageQuery } from '../entry'
+import type { PageQuery } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
 export interface CollectionId {
-  collectionId: Code
+  collectionId: string | number
 }
 
 /** What stands above a collection of goods or shops. */
@@ -17,7 +17,7 @@ export interface CollectionHead {
 export type CollectionCategory = NonNullable<RankedCategory['children']>[number]
 
 export interface ActivityId {
-  activityId?: Code
+  activityId?: string | number
 }
 
 /** What stands above a system activity. */
@@ -28,8 +28,8 @@ export interface ActivityHead {
 
 /** Where a buyer looks among the hand-picked goods. */
 export interface PickedPlace {
-  rank1Id: Code
-  rank2Id: Code
+  rank1Id: string | number
+  rank2Id: string | number
   words: string
 }
 
@@ -46,11 +46,11 @@ export interface PickedGoodsQuery extends PickedPlace, PageQuery {
 
 /** A goods that the market itself recommends. */
 export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
-  goodsId: Code
+  goodsId: string | number
   imageUrl: string
   title: string
   isSpecialOffer?: Flag
   recommendedReason?: string
   price: Price
-  sales?: Code
+  sales?: string | number
 }

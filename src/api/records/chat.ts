@@ -1,9 +1,20 @@
+import type { CodeOf } from '../codes'
+
+export enum ChatRecordType {
+  text = 0,
+  image = 1,
+  video = 2,
+  goods = 3,
+  store = 4,
+  order = 5,
+  aftersales = 6,
+}
+
 /** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
 export interface ChatRecord {
   /** Rises with time within a conversation. */
   recordId: number
-  /** 0 a text, 1 a picture, 2 a video, 3 a goods, 4 a shop, 5 an order, 6 an after-sales case. */
-  recordType: number | string
+  recordType: CodeOf<ChatRecordType>
   /** The text, the address of the file, or the number of what the card shows. */
   recordContent: string
   /** "YYYY-MM-DD HH:mm:ss". */
@@ -65,18 +76,33 @@ export interface ChatOrderGoods {
   sellerRealAmount?: number | string
 }
 
+export enum AiRecordType {
+  question = 1,
+  answer = 2,
+}
+
+export enum AiResultType {
+  goods = 1,
+  text = 2,
+}
+
+/** What a question is to bring: goods, or a thorough answer. */
+export enum AiSearchType {
+  goods = 1,
+  deepThinking = 2,
+}
+
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {
   recordId: number
   sessionId: string
   /** Who has asked. */
   buyerId?: number
-  /** 1 a question, 2 an answer. */
-  recordType: number | string
-  /** Of an answer: 1 goods, 2 a text. */
-  resultType?: number | string
-  /** What a question looks for: 1 goods, 2 a thorough answer. */
-  type?: number | string
+  recordType: CodeOf<AiRecordType>
+  /** Of an answer. */
+  resultType?: CodeOf<AiResultType>
+  /** Of a question. */
+  type?: CodeOf<AiSearchType>
   /** An answer's text is Markdown. */
   recordContent: string
   goodsObj?: AiChatGoods[] | null

@@ -1,3 +1,6 @@
+import type { CodeOf } from '../codes'
+import type { ChatRecordType } from './chat'
+
 /** Of the market's service, of the system, or an answer to what the buyer has asked in the guest book. */
 export type MessageKind = 'service' | 'system' | 'guestbook'
 
@@ -6,8 +9,7 @@ export interface MessageRecord {
   id: number
   title: string
   content: string
-  /** "0": not read yet. */
-  isRead: string | number
+  isRead: CodeOf<0 | 1>
   createDate: string
   /** When and what the market has answered, and the pictures of the question. */
   handlerDate?: string
@@ -26,7 +28,7 @@ export interface MessageCounts {
   csCount?: number
   /** The buyer's own customer-service agent. */
   csId?: number | '' | null
-  csData?: { type: string; title: string; formatCreateDate: string } | null
+  csData?: { type: CodeOf<ChatRecordType>; title: string; formatCreateDate: string } | null
   serviceCount?: number
   serviceMsg?: NewestMessage | null
   systemCount?: number

@@ -1,4 +1,5 @@
-import type { CouponDto } from '@/api/records/coupon'
+import { is, isSet } from '@/api/codes'
+import { CouponType, GoodsRange, type CouponDto } from '@/api/records/coupon'
 
 /** All that a coupon card says. */
 export interface CouponTexts {
@@ -37,7 +38,7 @@ const requirement = (before: string, { couponRequirement }: CouponDto) =>
 const ruleLine = ({ activityRule }: CouponDto) => `使用规则：${activityRule}`
 const numberLine = ({ couponNo }: CouponDto) => `券编号：${couponNo}`
 const shopLines = ({ couponType, sellerCouponDescription: shop = '' }: CouponDto) =>
-  Number(couponType) === 5 ? [`店铺：${shop}`] : []
+  is(couponType, CouponType.shop) ? [`店铺：${shop}`] : []
 
 const claim = { text: '立即领取' }
 const claimed = { text: '已领取', done: true }
@@ -79,8 +80,8 @@ export const couponForms = {
     title: coupon.couponName,
     period: period(coupon, '-'),
     details: [ruleLine(coupon), numberLine(coupon)],
-    action: [claim, { ...claimed, idle: true }][Number(coupon.getFlag)],
-    faded: Number(coupon.getFlag) !== 0,
+    action: { 0: claim, 1: { ...claimed, idle: true } }[coupon.getFlag],
+    faded: !is(coupon.getFlag, 0),
   }),
 
   /** In the coupon centre. Whether a claimed coupon can be claimed again is for the back end to say. */
@@ -92,7 +93,7 @@ export const couponForms = {
       ...(coupon.sellerCouponDescription ? shopLines(coupon) : []),
       numberLine(coupon),
     ],
-    action: Number(coupon.getFlag) === 1 ? claimed : claim,
+    action: isSet(coupon.getFlag) ? claimed : claim,
   }),
 
   /** For an order. */
@@ -110,10 +111,10 @@ export const couponForms = {
     title: '新用户注册后领取的优惠券，可在新人专区内使用',
     more: '详细信息',
     details: [
-      `${Number(coupon.goodsRange) === 1 ? '全场通用' : '限品类'}：${coupon.couponTag}，可直接在支付时使用 `,
+      `${is(coupon.goodsRange, GoodsRange.all) ? '全场通用' : '限品类'}：${coupon.couponTag}，可直接在支付时使用 `,
       numberLine(coupon),
     ],
-    action: Number(coupon.ifGet) === 1 ? claimed : claim,
+    action: isSet(coupon.ifGet) ? claimed : claim,
   }),
 } satisfies Record<string, (coupon: CouponDto) => CouponTexts>
 

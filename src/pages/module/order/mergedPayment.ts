@@ -1,4 +1,5 @@
-import type { MergedPayment } from '@/api/records/payment'
+import { is } from '@/api/codes'
+import { PayStatus, type MergedPayment } from '@/api/records/payment'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -29,7 +30,7 @@ export function mergeProblem(orders: unknown[]): string | undefined {
 /** Pays orders together: at the cashier, unless nothing is left to pay. */
 export async function payMerged(payment: MergedPayment, orderNumList: string[]) {
   const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
-  if (data.payStatus === 1)
+  if (is(data.payStatus, PayStatus.due))
     return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
   return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
 }

@@ -1,5 +1,6 @@
-import type { Code } from '@/api'
-import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
+import { is } from '@/api/codes'
+import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -17,8 +18,8 @@ export async function remind({ orderId, orderNo }: OrderKey) {
 }
 
 /** Opens the after-sales case that an order has, if there is one. A dealer's order has its refund by another way. */
-export async function openRefund({ sellerType, orderNo }: { sellerType: Code; orderNo: string }) {
-  if (Number(sellerType) === 0) return false
+export async function openRefund({ sellerType, orderNo }: Pick<ShopOrder, 'sellerType' | 'orderNo'>) {
+  if (is(sellerType, SellerType.dealer)) return false
   const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
   if (!orderAftersalesId) return false
   void router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })

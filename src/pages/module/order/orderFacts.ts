@@ -1,14 +1,20 @@
-import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import { is, isSet } from '@/api/codes'
+import {
+  BuyerOrderStatus,
+  OrderType,
+  SendGoodsWay,
+  type OrderDetail,
+  type OrderDetailShop,
+} from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
 import type { PagePath } from '@/shell'
 
 const detail: PagePath = '/pages/module/order/orderDetails'
 
-const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
-  states.includes(Number(buyerOrderStatus))
+const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
 
 /** Money is still owed, or would have been. */
-export const isUnpaid = (order: OrderDetail) => isIn(order, 5, 20)
+export const isUnpaid = (order: OrderDetail) => is(order.buyerOrderStatus, unpaid, cancelled)
 
 /** How a shop sends its part, and what the buyer has told it. `sendWay` names the way. */
 export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
@@ -16,7 +22,7 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
     [{ label: '配送服务', text: sendWay }, shop.sendGoodsWay],
     [
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
-      Number(shop.sendGoodsWay) === 2 && Number(shop.expressFee),
+      is(shop.sendGoodsWay, SendGoodsWay.express) && Number(shop.expressFee),
     ],
     [{ label: '留言', text: shop.noteMessage }],
   ])
@@ -24,7 +30,7 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
 /** The numbers of a shop's order, and of those that it comes from. */
 export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
   shownFacts([
-    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, isIn(order, 5)],
+    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, is(order.buyerOrderStatus, unpaid)],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
     [
       {
@@ -32,7 +38,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
         text: order.relationOrderNo ?? '',
         opens: { path: detail, query: { orderId: order.relationOrderId } },
       },
-      Number(order.orderType) !== 1,
+      !is(order.orderType, OrderType.ordinary),
     ],
     [
       {
@@ -40,7 +46,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
         text: order.separateOriginalOrderNo ?? '',
         opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
       },
-      Number(order.isSeparate) === 1,
+      isSet(order.isSeparate),
     ],
   ])
 
@@ -54,10 +60,10 @@ const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
 /** When what happened to a shop's order. */
 export const timeFacts = (order: OrderDetail): Fact[] =>
   shownFacts([
-    [snapshotFact(order), isIn(order, 10, 15, 25)],
+    [snapshotFact(order), is(order.buyerOrderStatus, paid, shipped, completed)],
     [{ label: '下单时间', text: order.orderCreatedDate }],
     [{ label: '支付方式', text: order.payType || '在线支付' }],
-    [{ label: '支付时间', text: order.payDate }, isIn(order, 10, 15, 25)],
+    [{ label: '支付时间', text: order.payDate }, is(order.buyerOrderStatus, paid, shipped, completed)],
     ...endFacts(order),
   ])
 
@@ -72,9 +78,9 @@ export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
   ])
 
 const endFacts = (order: OrderDetail): FactRow[] => [
-  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
-  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
-  [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
+  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, is(order.buyerOrderStatus, shipped, completed)],
+  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, is(order.buyerOrderStatus, completed)],
+  [{ label: '取消时间', text: order.buyerOrderCancelDate }, is(order.buyerOrderStatus, cancelled)],
 ]
 
 /** An amount that is taken off, unless it is nothing. */

@@ -1,17 +1,17 @@
 import dayjs from 'dayjs'
-import type { CouponDto } from '@/api/records/coupon'
+import { CouponCreator, CouponUseStatus, type CouponDto } from '@/api/records/coupon'
 
 /** By who gives them out. */
 export const couponIssuers = [
   { id: null, name: '全部', count: 'all' },
-  { id: 1, name: '总仓券', count: 'platform' },
-  { id: 2, name: '本地仓券', count: 'local' },
+  { id: CouponCreator.platform, name: '总仓券', count: 'platform' },
+  { id: CouponCreator.local, name: '本地仓券', count: 'local' },
 ] as const
 
 export const couponStates = [
-  { id: 0, name: '未使用', form: 'unused' },
-  { id: 1, name: '已使用', form: 'used' },
-  { id: 2, name: '已过期', form: 'expired' },
+  { id: CouponUseStatus.unused, name: '未使用', form: 'unused' },
+  { id: CouponUseStatus.used, name: '已使用', form: 'used' },
+  { id: CouponUseStatus.expired, name: '已过期', form: 'expired' },
 ] as const
 
 export type CouponIssuer = (typeof couponIssuers)[number]['id']

@@ -1,3 +1,5 @@
+import { is } from '@/api/codes'
+import { ChatRecordType } from '@/api/records/chat'
 import type { MessageCounts, MessageKind } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
 import type { PagePath } from '@/shell'
@@ -63,11 +65,16 @@ export const emptyChannels = (): Channel[] => [
   }),
 ]
 
-/** What messages that aren't texts are called, by their type. */
-const otherContents: Record<string, string> = { 1: '[图片]', 2: '[视频]', 3: '[商品]', 4: '[店铺]' }
+/** What messages that aren't texts are called. */
+const otherContents: Partial<Record<ChatRecordType, string>> = {
+  [ChatRecordType.image]: '[图片]',
+  [ChatRecordType.video]: '[视频]',
+  [ChatRecordType.goods]: '[商品]',
+  [ChatRecordType.store]: '[店铺]',
+}
 
 export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
-  const isLong = String(type) === '0' && title.length > 18
+  const isLong = is(type, ChatRecordType.text) && title.length > 18
   return otherContents[type] ?? (isLong ? `${title.slice(0, 17)}...` : title)
 }
 

@@ -1,10 +1,10 @@
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
 import { reasonOf } from './caseKinds'
 
-type Kind = Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>
+export type CaseKind = Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>
 
 /** What has been said when something was done about a case, line by line. */
-export function entryTexts(entry: AftersalesRecordEntry, kind: Kind): string[] {
+export function entryTexts(entry: AftersalesRecordEntry, kind: CaseKind): string[] {
   const { operationAction: action, aftersalesApplyReason } = entry
   // Nobody has to give one.
   const applyRemark = entry.applyRemark ?? ''
