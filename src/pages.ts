@@ -1,4 +1,14 @@
-import type { PagePath, PageRow, TabRow } from './shell'
+import type { Id } from './api'
+import type { CodeOf } from './api/codes'
+import type { AddressRecord } from './api/records/address'
+import type { AftersalesKind } from './api/records/aftersales'
+import type { ActivityQuery } from './api/records/campaign'
+import type { ConfirmGoodsListQuery, ConfirmQuery } from './api/records/confirmation'
+import type { SeenGoods } from './api/records/goods'
+import type { BuyerOrderStatus, OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
+import type { SearchAgain, SearchStart } from './api/records/search'
+import type { ShopZoneQuery } from './api/records/shop'
+import type { PageRow, PlainPath, TabRow } from './shell'
 import { windows } from './windows'
 
 /**
@@ -20,14 +30,20 @@ export const pages = [
     ['payment', '支付'],
   ]),
   ...area('/pages/module/activity/collection', [
-    ['goods', '产品聚合页'],
-    ['shops', '店铺聚合页'],
+    ['goods', '产品聚合页', takes<{ activityId: Id }>()],
+    ['shops', '店铺聚合页', takes<{ activityId: Id }>()],
     ['findGoods', '发现好货'],
     ['couponCenter', '', { pull: true }],
-    ['compositeMarket', '', { pull: true }],
-    ['brandSearch', '', { pull: true }],
+    ['compositeMarket', '', takes<{ activityId: Id }>({ pull: true })],
+    ['brandSearch', '', takes<{ activityId: Id }>({ pull: true })],
   ]),
-  ...area('/pages/module/activity/collection/street', [['index', '', { pull: true }]]),
+  ...area('/pages/module/activity/collection/street', [
+    [
+      'index',
+      '',
+      takes<{ comprehensiveId: Id; streetId: Id; streetName: string; categoryId?: Id }>({ pull: true }),
+    ],
+  ]),
   ...area('/pages/module/activity', [
     ['newArrival', '新品上架'],
     ['depreciate', '降价商品'],
@@ -36,19 +52,26 @@ export const pages = [
     ['account', '注册'],
     ['phone', '登录'],
     ['mobile', '手机号登录', { name: 'login' }],
-    ['mobile-verifycode', '手机号验证码登录'],
+    ['mobile-verifycode', '手机号验证码登录', takes<{ phone: string }>()],
     ['register', '注册'],
     ['forgot-Password', '忘记密码'],
   ]),
   ...area('/pages/module/authentication', [['attestation', '认证']]),
   ...area('/pages/module/classify', [
     ['classify', '', { tab: true, noBounce: true }],
-    ['classList', '分类综合推荐', { pull: true }],
+    ['classList', '分类综合推荐', takes<{ item: { goodsCategoryId: Id }; words?: string }>({ pull: true })],
   ]),
   ...area('/pages/module/commodity', [
-    ['goods-detail', '商品详情', { pull: true, noBounce: true }],
-    ['goods-Specifications', '商品规格'],
-    ['collectionGoods', '店铺热销商品'],
+    [
+      'goods-detail',
+      '商品详情',
+      takes<{ id: Id; spuCode?: string; searchwords?: string; goodsIndex?: Id }>({
+        pull: true,
+        noBounce: true,
+      }),
+    ],
+    ['goods-Specifications', '商品规格', takes<{ id: Id }>()],
+    ['collectionGoods', '店铺热销商品', takes<SeenGoods & { sellerId: Id }>()],
   ]),
   ...area('/pages/module/communication', [
     ['chat-list', '消息', { meta: { isHome: true } }],
@@ -67,16 +90,19 @@ export const pages = [
   ...area('/pages/module/deepSeek', [
     ['index', 'Quellan专属客服', { keyboardResizes: true, background: '#fff' }],
   ]),
-  ...area('/pages/module/factoryDelivery', [['index', '', { pull: true }], ['search-input']]),
+  ...area('/pages/module/factoryDelivery', [
+    ['index', '', { pull: true }],
+    ['search-input', '', takes<SearchAgain>()],
+  ]),
   ...area('/pages/module/familyAccount', [
     ['index', '我的亲情账号', { pull: true, background: '#ffffff' }],
     ['bind', '亲情账号绑定', { background: '#ffffff' }],
-    ['untie', '解除绑定', { background: '#ffffff' }],
-    ['detail', '亲情账号绑定', { background: '#ffffff' }],
+    ['untie', '解除绑定', takes<{ mobile: string }>({ background: '#ffffff' })],
+    ['detail', '亲情账号绑定', takes<{ id: Id }>({ background: '#ffffff' })],
   ]),
   ...area('/pages/module/index', [
     ['index', '首页', { name: 'home', tab: true, pull: true, windows: windows.home }],
-    ['goods-classify', '一级分类'],
+    ['goods-classify', '一级分类', takes<{ classify?: string; objectId?: Id }>()],
     ['local', '一级分类'],
   ]),
   ...area('/pages/module/live', [
@@ -95,9 +121,9 @@ export const pages = [
     ['lastMonthRecord', '上月记录'],
   ]),
   ...area('/pages/module/me/address', [
-    ['address', '地址管理', { pull: true }],
+    ['address', '地址管理', takes<{ clickevent?: 1 }>({ pull: true })],
     ['add', '添加地址'],
-    ['edit', '编辑地址'],
+    ['edit', '编辑地址', takes<{ type: AddressRecord }>()],
   ]),
   ...area('/pages/module/me/bill', [
     ['beans', '我的Kelbo', { pull: true }],
@@ -106,8 +132,8 @@ export const pages = [
     ['coupon', '优惠券', { pull: true }],
     ['bill', '账单'],
     ['help', '帮助中心', { pull: true }],
-    ['help-details', '帮助详情'],
-    ['help-list', '帮助分类'],
+    ['help-details', '帮助详情', takes<{ id: Id }>()],
+    ['help-list', '帮助分类', takes<{ id: Id }>()],
     ['recommend-friends', '推荐好友', { pull: true }],
   ]),
   ...area('/pages/module/me/logout', [
@@ -119,9 +145,9 @@ export const pages = [
     ['service', '服务消息', { pull: true }],
     ['system', '系统消息', { pull: true }],
     ['consult', '咨询回复', { pull: true }],
-    ['consult-detail', '咨询回复详情', { pull: true }],
-    ['system-detail', '系统消息详情'],
-    ['service-detail', '服务消息详情'],
+    ['consult-detail', '咨询回复详情', takes<{ id: Id }>({ pull: true })],
+    ['system-detail', '系统消息详情', takes<{ id: Id }>()],
+    ['service-detail', '服务消息详情', takes<{ id: Id }>()],
   ]),
   ...area('/pages/module/me', [
     ['me', '个人中心', { tab: true, pull: true, windows: windows.me }],
@@ -130,8 +156,8 @@ export const pages = [
     ['consulting', '咨询留言'],
     ['sign-in', '签到页面'],
     ['choiceness', 'Kelbo页面'],
-    ['real-name', '修改真实姓名'],
-    ['QRCode', '我的二维码'],
+    ['real-name', '修改真实姓名', takes<{ realName: string; mobile: string }>()],
+    ['QRCode', '我的二维码', takes<{ name: string; mobile: string }>()],
   ]),
   ...area('/pages/module/newUserActivity', [['index', '', { pull: true }]]),
   ...area('/pages/module/newuser', [
@@ -141,33 +167,33 @@ export const pages = [
     ['invitationRecord', '邀请记录'],
   ]),
   ...area('/pages/module/order', [
-    ['cashier', '支付方式'],
-    ['mergeCashier', '支付方式'],
-    ['pay-result', '支付结果'],
-    ['biiOrderDetails', 'Kelbo订单详情'],
-    ['orderDetails', '订单详情'],
-    ['goods', '商品清单'],
-    ['goods-unpay', '商品清单'],
-    ['postSales/goods-aftersale', '商品清单'],
-    ['order', '', { pull: true }],
-    ['goodsSnapshoot', '', { pull: true }],
-    ['transaction', '交易快照详情'],
-    ['confirm', '提交订单'],
+    ['cashier', '支付方式', takes<{ orderNo: string; orderId?: Id }>()],
+    ['mergeCashier', '支付方式', takes<{ orderNumList: string[] }>()],
+    ['pay-result', '支付结果', takes<PaidOrders>()],
+    ['biiOrderDetails', 'Kelbo订单详情', takes<{ orderId: Id }>()],
+    ['orderDetails', '订单详情', takes<OrderQuery>()],
+    ['goods', '商品清单', takes<{ id: Id; orderNo: string; buyerOrderStatus: CodeOf<BuyerOrderStatus> }>()],
+    ['goods-unpay', '商品清单', takes<ConfirmGoodsListQuery>()],
+    ['postSales/goods-aftersale', '商品清单', takes<{ orderAftersalesId: Id }>()],
+    ['order', '', takes<{ index?: number }>({ pull: true })],
+    ['goodsSnapshoot', '', takes<{ id: Id }>({ pull: true })],
+    ['transaction', '交易快照详情', takes<{ options: OrderedGoods }>()],
+    ['confirm', '提交订单', takes<ConfirmQuery>()],
   ]),
   ...area('/pages/module/order/postSales', [
-    ['apply', '申请售后'],
+    ['apply', '申请售后', takes<{ orderId: Id; orderNo: string; goodsSkuId?: Id }>()],
     ['applyGoods', '添加售后商品'],
     ['list', '售后列表', { pull: true }],
-    ['details', '添加售后商品'],
-    ['aftersale-record', '售后记录'],
+    ['details', '添加售后商品', takes<{ orderAftersalesId: Id; buyerFamilyFlag?: boolean }>()],
+    ['aftersale-record', '售后记录', takes<{ orderAftersalesId: Id } & AftersalesKind>()],
   ]),
   ...area('/pages/module/preferential', [['index', '天天特价', { pull: true, background: '#ffffff' }]]),
   ...area('/pages/module/purchase', [
-    ['purchase_tabbar', '', { tab: true, pull: true, background: '#f5f6fa' }],
+    ['purchase_tabbar', '', takes<{ spuCode?: Id }>({ tab: true, pull: true, background: '#f5f6fa' })],
     ['purchase_empty', '', { pull: true, background: '#f5f6fa' }],
-    ['after-purchase', '售后补货单', { pull: true }],
+    ['after-purchase', '售后补货单', takes<{ orderAftersalesId: Id }>({ pull: true })],
     ['goodsLog', '常购商品清单', { pull: true }],
-    ['sameGoods', '找同款', { pull: true }],
+    ['sameGoods', '找同款', takes<SeenGoods & { rank3Id: Id; type: 0 | 1 }>({ pull: true })],
   ]),
   ...area('/pages/module/raffle', [
     ['index', '', { pull: true }],
@@ -179,16 +205,16 @@ export const pages = [
   ]),
   ...area('/pages/module/recommend', [
     ['all-recommend-goods', '全部商品'],
-    ['search-input', '搜索'],
-    ['search-result', '搜索结果', { pull: true }],
-    ['image-search', '图片搜索'],
+    ['search-input', '搜索', takes<SearchAgain & { comprehensiveId?: Id }>()],
+    ['search-result', '搜索结果', takes<SearchStart>({ pull: true })],
+    ['image-search', '图片搜索', takes<{ url?: string }>()],
     ['seckill', '限时秒杀聚合页'],
-    ['search-feedback', '搜索反馈'],
+    ['search-feedback', '搜索反馈', takes<{ searchWords: string }>()],
   ]),
   ...area('/pages/module/shop', [
     ['newshop', '新店推荐'],
-    ['index', '', { pull: true }],
-    ['activityarea', '活动专区'],
+    ['index', '', takes<{ id: Id }>({ pull: true })],
+    ['activityarea', '活动专区', takes<ShopZoneQuery>()],
   ]),
   ...area('/pages/module/system', [
     ['setting', '系统设置'],
@@ -200,12 +226,12 @@ export const pages = [
     ['user-agreement', '用户协议'],
     ['privacy-agreement', '隐私协议'],
     ['business-sense', '生意经', { pull: true }],
-    ['business-sense-detail', '生意经详情', { pull: true }],
-    ['myCollection', '我的收藏', { pull: true, noBounce: true }],
+    ['business-sense-detail', '生意经详情', takes<{ id: Id }>({ pull: true })],
+    ['myCollection', '我的收藏', takes<{ tableIss?: 1 | 2 }>({ pull: true, noBounce: true })],
     ['Collection', '我的收藏-商品'],
     ['Collection-shop', '我的收藏-店铺'],
   ]),
-  ...area('/pages/module/systemactivity', [['activity', '系统活动页']]),
+  ...area('/pages/module/systemactivity', [['activity', '系统活动页', takes<ActivityQuery>()]]),
   ...area('/pages/module/usedAuth', [
     ['apply', '线上认证', { background: '#ffffff' }],
     ['agreement', '协议', { background: '#F8F9F7' }],
@@ -260,7 +286,7 @@ export const pages = [
     ['details', '订单详情', { pull: true, background: '#F8F9F7' }],
   ]),
   ...area('/pages/module/vip', [
-    ['index', 'Quellan会员中心', { pull: true }],
+    ['index', 'Quellan会员中心', takes<{ id?: Id }>({ pull: true })],
     ['question', 'Quellan会员规则说明', { pull: true }],
   ]),
   ...area('/pages/system', [
@@ -274,11 +300,11 @@ export const pages = [
     ['security', '账户安全'],
     ['update-password', '账户安全'],
     ['feedback', '意见反馈'],
-    ['webview', '外部链接'],
+    ['webview', '外部链接', takes<{ url: string }>()],
   ]),
   ...area('/norvane-df/pages', [
     ['404', '404', { name: '404' }],
-    ['webview', 'webview'],
+    ['webview', 'webview', takes<{ webviewPath: string }>()],
     ['exception', 'exception', { name: 'exception' }],
   ]),
 ]
@@ -291,20 +317,36 @@ export const tabs: TabRow[] = [
   tab('/pages/module/me/me', '我的', 'my'),
 ]
 
-/** Its types tell the compiler every path and every name. */
-function area<Directory extends string, File extends string, Name extends string = never>(
+/** Its types tell the compiler every path, every name, and what each page takes. */
+function area<Directory extends string, Name extends string, const Rows extends readonly Row<Name>[]>(
   directory: Directory,
-  rows: [file: File, title?: string, settings?: Partial<PageRow<string, Name>>][],
-): PageRow<`${Directory}/${File}`, Name>[] {
+  rows: Rows,
+): PageOf<Directory, Rows[number]>[] {
   return rows.map(([file, title = '', settings]) => ({
     title,
     meta: {},
     ...settings,
     path: `${directory}/${file}`,
-  }))
+  })) as PageOf<Directory, Rows[number]>[]
 }
 
-function tab(path: PagePath, text: string, icon: string): TabRow {
+type Settings<Name = never> = Partial<PageRow<string, Name>>
+type Row<Name> = readonly [file: string, title?: string, settings?: Settings<Name>]
+
+type PageOf<Directory extends string, Row> = Row extends readonly [infer File extends string, ...infer Rest]
+  ? PageRow<`${Directory}/${File}`, Setting<Rest, 'name', never>, Setting<Rest, 'takes', {}>>
+  : never
+
+type Setting<Rest, Name extends string, Default> = Rest extends readonly [unknown, Record<Name, infer Value>]
+  ? Value
+  : Default
+
+/** The settings of a page that is opened with values. These are for the compiler alone. */
+function takes<Values extends object>(settings: Settings = {}) {
+  return settings as Settings & { takes: Values }
+}
+
+function tab(path: PlainPath, text: string, icon: string): TabRow {
   return {
     path,
     text,

@@ -8,7 +8,7 @@ type Window = (typeof windows)[keyof typeof windows][number]
 /** Tells the compiler of the app's pages, overlay windows and events, so that it finds wrong ones everywhere. */
 declare module './shell/table' {
   interface AppTypes {
-    pagePath: Page['path']
+    pageValues: { [Row in Page as Row['path']]: NonNullable<Row['takes']> }
     pageName: Page['name']
     windowId: Window['id']
     events: Events

@@ -11,7 +11,7 @@ const floatWindow = '/pages/df-ext/floatwindow'
 /** The overlay windows, by the page that declares them. */
 export const windows = {
   home: [
-    { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 9 },
+    { id: 'floatwindow', content: floatWindow, place: corner, floats: true, zIndex: 9 },
     { id: 'upgrade', content: `${home}upgrade`, place: full, zIndex: 9999 },
     { id: 'coupon', content: `${home}coupon`, place: full, zIndex: 9 },
     { id: 'activity', content: `${home}activity`, place: full, zIndex: 9 },
@@ -21,7 +21,7 @@ export const windows = {
   ],
 
   live: [
-    { id: 'floatwindow', content: floatWindow, place: corner, mask: 'transparent', zIndex: 1 },
+    { id: 'floatwindow', content: floatWindow, place: corner, floats: true, zIndex: 1 },
     { id: 'goodsList', content: `${live}good-list`, place: full, mask: dimmed, zIndex: 1 },
     { id: 'goodsDetail', content: `${live}good-detail`, place: full, zIndex: 9 },
     { id: 'kelboModal', content: `${live}kelbo-modal`, place: { width: '100%', height: '70%' }, zIndex: 9 },
@@ -40,7 +40,7 @@ export const windows = {
       id: 'testsub1',
       content: '/pages/example/test',
       place: { width: '100px', height: '200px', bottom: '30px', right: '30px' },
-      mask: 'transparent',
+      floats: true,
       zIndex: 1,
     },
   ],

@@ -5,6 +5,7 @@ import {
   post,
   put,
   type ApiResponse,
+  type Id,
   type ListReply,
   type NoFields,
   type PageQuery,
@@ -192,10 +193,9 @@ export const index = {
   /** Hot search words. */
   getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
-  listGoodsByCollectionId: get<
-    ListReply<GoodsCardItem>,
-    CollectionId & PageQuery & { goodsCategoryId: string | number }
-  >('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
+  listGoodsByCollectionId: get<ListReply<GoodsCardItem>, CollectionId & PageQuery & { goodsCategoryId: Id }>(
+    '/goods/v1/buyer/goods_collection/listGoodsByCollectionId',
+  ),
   /** Shops of a shop collection page. */
   listSellerByCollectionId: get<ListReply<ShopCardRecord>, CollectionId & PageQuery>(
     '/market/v1/buyer/seller_collection/listSellerByCollectionId',
@@ -209,10 +209,9 @@ export const index = {
     '/market/v1/buyer/seller_collection/detail',
   ),
   /** Goods or shops of a system activity page. */
-  listObjects: get<
-    ListReply<GoodsCardItem | ShopCardRecord>,
-    ActivityId & PageQuery & { categoryId: string | number }
-  >('/market/v1/buyer/activity/listObjects'),
+  listObjects: get<ListReply<GoodsCardItem | ShopCardRecord>, ActivityId & PageQuery & { categoryId: Id }>(
+    '/market/v1/buyer/activity/listObjects',
+  ),
   /** Service centres the buyer may choose. */
   getServiceProviderList: get<Reply<ServiceProviderOption[]>>(
     '/account/v1/buyer/buyer/getServiceProviderList',
@@ -228,7 +227,7 @@ export const index = {
   /** Kelbo rule for recommending new buyers. */
   getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
-  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: string | number | null; ifHot: '1' | null }>(
+  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: Id | null; ifHot: '1' | null }>(
     '/market/v1/buyer/goodFlash/rank1List',
   ),
   /** Second-level category ids of a goods collection. */
@@ -240,7 +239,7 @@ export const index = {
     '/market/v1/buyer/activity/getBannerImageByactivityId',
   ),
   /** Banner image of a system activity opened from the icon grid; its address is the message. */
-  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: string | number }>(
+  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: Id }>(
     '/market/v1/buyer/activity/vajra/getBannerImageByactivityId',
   ),
   /** Banner image and name of a system activity opened from a hot search word. */
@@ -248,7 +247,7 @@ export const index = {
     '/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId',
   ),
   /** Classes of a system activity. */
-  oneClass: get<ListReply<{ rankId: string | number; rankName: string }>, ActivityId>(
+  oneClass: get<ListReply<{ rankId: Id; rankName: string }>, ActivityId>(
     '/market/v1/buyer/activity/getAllActivityClass',
   ),
   /** Local sellers' shops. */

@@ -52,6 +52,14 @@ test.each([
   expect(field.value).toBe(value)
 })
 
+test('nobody orders a part of a piece', async () => {
+  const { count, field } = await open({ pack: 1, least: 1, most: 465 })
+  await type('螺丝数量', '2.5')
+  expect([field.value, count.value]).toEqual(['2.5', 2])
+  field.blur()
+  await vi.waitFor(() => expect(field.value).toBe('2'))
+})
+
 test('an emptied field takes its quantity back, where there has to be one', async () => {
   const { count, changed, field } = await open()
   await type('螺丝数量', '')
@@ -72,6 +80,9 @@ test('a quantity can be chosen from those that there are', async () => {
   await tap('60')
   await seeNot('20')
   expect([count.value, changed.mock.calls]).toEqual([60, [[60]]])
+  await tap('螺丝数量')
+  await tap('60')
+  expect(changed.mock.calls).toEqual([[60], [60]])
   await tap('增加螺丝')
   await see('已是最高购买数量')
 })

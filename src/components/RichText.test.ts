@@ -29,7 +29,7 @@ test.each([
 test('a link leads to a page of the app, also to another one of its kind, or to the web view', async () => {
   const goods = '/pages/module/commodity/goods-detail'
   expectRefusal('bill.detail')
-  await openPage(`${goods}?id=1`)
+  await openPage({ path: goods, query: { id: 1 } })
   const opened = async (address: string) => {
     const before = currentPage()
     draw(`<a href="${address}"><b>更多</b></a>`).querySelector('b')!.click()

@@ -19,7 +19,7 @@ interface Options<Row, Query> {
   endsBy?: ListEnd
   /** What is searched for. It is noted down at each reload, so that all pages belong to one search. */
   query?: () => Query
-  /** The rows also stay until those of another query are there. */
+  /** The rows also stay until those of another query are there, and a reload with the same one brings as many. */
   keepsRows?: boolean
 }
 
@@ -139,9 +139,10 @@ export function useList<Reply extends PageReply, Query extends object>(
     else if (loadMoreStatus === 'loadmore') await reload()
   }
 
-  async function reload({ clear = false } = {}) {
+  async function reload({ clear = false } = {}): Promise<void> {
     const search = sent(query())
     const isOther = !isSame(search, list.query)
+    if (keepsRows && !isOther && !clear) return renew()
     if (clear || (isOther && !(keepsRows && rows.length))) {
       rows.length = 0
       initPage(state, pageSize)
@@ -150,7 +151,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     await ask(newPageState(pageSize), search, reload)
   }
 
-  async function renew() {
+  async function renew(): Promise<void> {
     if (!list.query) return reload()
     const pages = Math.max(1, Math.ceil(rows.length / pageSize))
     const isLatest = await ask(newPageState(pageSize * pages), list.query, renew)

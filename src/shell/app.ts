@@ -1,9 +1,8 @@
 import { shallowReactive } from 'vue'
 import { followForeground } from './foreground'
-import { onNavigated, pressBackKey, pushPage, relaunch } from './pages'
-import { parseRoute } from './route'
+import { findTarget, onNavigated, pressBackKey, pushPage, relaunch } from './pages'
 import { ignoreSecondTaps } from './secondTap'
-import { findPage, setManifest, type Manifest, type PageName } from './table'
+import { setManifest, type Manifest, type PageName } from './table'
 
 /** What the shell tells the running app. */
 export interface AppEvents {
@@ -49,7 +48,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
     readLink()
     if (launch.arguments) app.show()
   })
-  await relaunch(manifest.pages[0].path, { force: true })
+  await relaunch(findTarget(manifest.pages[0].path)!, { force: true })
   app.launch()
   app.show()
 }
@@ -63,21 +62,19 @@ function readLink() {
 /** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that opens. */
 export function openPageOfAddress(mainPages: PageName[]) {
   window.addEventListener('hashchange', openPageAlone)
-  const { path, query } = parseRoute(location.hash.slice(1))
-  const page = findPage(path)
-  if (!page) return
+  const target = findTarget(location.hash.slice(1))
+  if (!target) return
   const off = onNavigated(({ name }) => {
     if (!name || !mainPages.includes(name)) return
     off()
-    setTimeout(() => pushPage({ path: page.path, query }))
+    setTimeout(() => pushPage(target))
   })
 }
 
 /** When the address changes in the running app, its page takes the place of all others. */
 function openPageAlone() {
-  const { path, query } = parseRoute(location.hash.slice(1))
-  const page = findPage(path)
-  if (page) void relaunch({ path: page.path, query }, { force: true })
+  const target = findTarget(location.hash.slice(1))
+  if (target) void relaunch(target, { force: true })
 }
 
 /**

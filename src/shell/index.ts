@@ -21,12 +21,14 @@ export * from './http'
 export * from './idle'
 export { installApplication, installResources, installedPackages } from './install'
 export * from './keyboard'
+export { useLayer } from './layer'
 export * from './lifecycle'
 export * from './network'
 export {
   addBackKeyHandler,
   back,
   currentPage,
+  findTarget,
   isNavigating,
   onNavigated,
   pageStack,
@@ -38,7 +40,6 @@ export {
   type LeaveAnswer,
   type Outcome,
   type Page,
-  type Target,
 } from './pages'
 export {
   paymentPlugin,
@@ -51,7 +52,7 @@ export * from './permissions'
 export { previewImages, savePicture } from './picture'
 export { playVideo } from './player'
 export * from './push'
-export { buildRoute, parseRoute, structuredQuery, type PageRoute, type Query } from './route'
+export { buildRoute, parseRoute, type PageRoute, type Query, type Target } from './route'
 export { rpx, rpxToPx } from './rpx'
 export { scanCode, type CodeFormat } from './scanner'
 export * from './share'
@@ -68,6 +69,8 @@ export {
   type PageName,
   type PagePath,
   type PageRow,
+  type PageValues,
+  type PlainPath,
   type TabRow,
   type WindowId,
   type WindowRow,
@@ -76,6 +79,7 @@ export { setTabBadge } from './tabBar'
 export {
   hideWindow,
   isWindowShown,
+  onWindowClose,
   onWindowHide,
   onWindowShow,
   showWindow,

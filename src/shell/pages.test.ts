@@ -1,9 +1,9 @@
 import { createApp, defineComponent, h, nextTick } from 'vue'
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { feedback, showLoading, showToast } from './feedback'
-import { onBeforeLeave, onHide, onLoad, onReady, onShow, onUnload, useLater } from './lifecycle'
+import { onBeforeLeave, onHide, onLoad, onReady, onShow, onUnload, useLater, usePage } from './lifecycle'
 import * as shell from './pages'
-import { setManifest, type PagePath, type PageRow } from './table'
+import { setManifest, type PlainPath, type PageRow } from './table'
 import PhoneScreen from './view/PhoneScreen.vue'
 
 const { back, currentPage, livingPages, pageStack, pressBackKey, setBottomBackHandler, updateShown } = shell
@@ -19,7 +19,8 @@ let later: ReturnType<typeof useLater>
 const component = (name: string) =>
   defineComponent({
     setup(_, { expose }) {
-      onLoad(query => log.push(`${name} load ${JSON.stringify(query)}`))
+      const { query } = usePage()
+      onLoad(() => log.push(`${name} load ${JSON.stringify(query)}`))
       onShow(() => {
         log.push(`${name} show`)
         if (name === 'moved') void replacePage('/pages/goods/index')
@@ -35,11 +36,11 @@ const component = (name: string) =>
     },
   })
 
-const row = (name: string, settings: Partial<PageRow> = {}): PageRow => ({
-  path: `/pages/${name}/index` as PagePath,
+const row = (name: string, settings: Partial<PageRow> = {}): PageRow<PlainPath> => ({
   title: name,
   meta: {},
   ...settings,
+  path: `/pages/${name}/index` as PlainPath,
 })
 
 const names = () => pageStack.map(page => page.row.title)
@@ -93,12 +94,11 @@ test('a page lives through load, show, ready, hide and unload; a covered one onl
 })
 
 test('one route can lie on the stack several times, and paths take three forms', async () => {
-  await pushPage('pages/goods/index?id=1')
-  await pushPage('../goods/index?id=2')
-  await pushPage('/pages/goods/index?id=3')
-  expect(pageStack.map(page => page.query.id)).toEqual([undefined, '1', '2', '3'])
+  const paths = ['pages/goods/index', '../goods/index', '/pages/goods/index']
+  for (const [id, path] of paths.entries()) await pushPage({ path, query: { id } })
+  expect(pageStack.map(page => page.query)).toEqual([{}, { id: '0' }, { id: '1' }, { id: '2' }])
   await back(2)
-  expect(currentPage()?.query.id).toBe('1')
+  expect(currentPage()?.query).toEqual({ id: '0' })
   await back(99)
   expect(names()).toEqual(['home'])
 })

@@ -1,13 +1,8 @@
 import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
 import { callSafely } from './callSafely'
 import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
-import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query } from './route'
+import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query, type Target } from './route'
 import { findPage, getManifest, tabPath, type PagePath, type PageRow } from './table'
-
-export interface Target {
-  path: PagePath
-  query?: Record<string, unknown>
-}
 
 export interface PageHooks {
   show: () => void
@@ -24,10 +19,10 @@ export interface PageHooks {
 export type LeaveAnswer = void | boolean | (Target & { NAVTYPE: 'replace' | 'replaceAll' })
 
 /** An open page. */
-export interface Page {
+export interface Page<Path extends PagePath = never> {
   id: number
   row: PageRow
-  query: Query
+  query: Query<Path>
   component: Component
   shown: boolean
   pullDownEnabled: boolean
@@ -68,8 +63,7 @@ export interface MoveOptions {
   guard?: PageHooks['beforeLeave']
 }
 
-const opening = (move: Move) => (target: PageRoute | Target, options?: MoveOptions) =>
-  navigate(move, target, options)
+const opening = (move: Move) => (target: PageRoute, options?: MoveOptions) => navigate(move, target, options)
 
 /** Opens a page above the current one. */
 export const pushPage = opening('push')
@@ -98,7 +92,7 @@ export const isNavigating = () => underWay !== undefined
 
 async function navigate(
   move: Move,
-  target: PageRoute | Target | Page,
+  target: PageRoute | Page,
   { force = false, guard }: MoveOptions = {},
 ): Promise<Outcome> {
   if (underWay && !force) return 'busy'
@@ -134,18 +128,24 @@ async function navigate(
 }
 
 /** What a target names: a page to open, or one that lives already, as all do that lie below and tab pages may. */
-function resolve(
-  move: Move,
-  target: PageRoute | Target | Page,
-): { row: PageRow; query: Query; living?: Page } {
+function resolve(move: Move, target: PageRoute | Page): { row: PageRow; query: object; living?: Page } {
   if (typeof target === 'object' && 'id' in target)
     return { row: target.row, query: target.query, living: target }
+  // Values go the way of an address, so that a page gets the same from wherever it is opened.
   const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)
   const { path, query } = parseRoute(route)
-  const absolute = absolutePath(path, currentPage()?.row.path ?? '/')
-  const row = findPage(absolute) ?? findPage(getManifest().notFoundPath)!
+  const row = findPage(seenFromHere(path)) ?? findPage(getManifest().notFoundPath)!
   const keeps = row.tab && (move === 'push' || move === 'switchTab')
   return { row, query, living: keeps ? livingPages.find(page => page.row === row) : undefined }
+}
+
+const seenFromHere = (path: string) => absolutePath(path, currentPage()?.row.path ?? '/')
+
+/** The page that a text from outside names, such as "/pages/a?id=1", with its values. */
+export function findTarget(route: string): Target | undefined {
+  const { path, query } = parseRoute(route)
+  const row = findPage(seenFromHere(path))
+  return row && ({ path: row.path, query } as Target)
 }
 
 /** Asks the guards of the current page, then the caller's; the first answer that isn't a plain yes counts. */
@@ -175,7 +175,7 @@ async function loadComponent(row: PageRow, isWanted: () => boolean): Promise<Com
   }
 }
 
-function createPage(row: PageRow, query: Query, component: Component): Page {
+function createPage(row: PageRow, query: object, component: Component): Page {
   const page: Page = shallowReactive({
     id: ++count,
     row,

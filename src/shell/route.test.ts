@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { absolutePath, buildRoute, parseRoute, structuredQuery } from './route'
+import { absolutePath, buildRoute, parseRoute } from './route'
 import { setManifest, type Manifest } from './table'
 
 test.each(['A&B', '50%', 'M6#8', 'a=b?c', '螺丝 刀', '%E4', ''])('the value "%s" arrives as typed', value => {
@@ -7,12 +7,14 @@ test.each(['A&B', '50%', 'M6#8', 'a=b?c', '螺丝 刀', '%E4', ''])('the value "
   expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { value, id: '7' } })
 })
 
-test('a query with records travels as one text and comes back whole', () => {
-  const query = { data: [{ id: 1, name: 'A&B' }], sourceType: 2 }
-  const { query: options } = parseRoute(buildRoute('/pages/a', query))
-  expect(JSON.parse(options.query)).toEqual(query)
-  expect(structuredQuery(options)).toEqual(query)
-  expect(structuredQuery({ query: 'not JSON' })).toEqual({ query: 'not JSON' })
+test('records and lists come back whole, and what stands beside them as a text', () => {
+  const data = [{ id: 1, name: 'A&B' }]
+  const route = buildRoute('/pages/a', { data, sourceType: 2, none: undefined })
+  expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { data, sourceType: '2' } })
+})
+
+test.each(['not JSON', '12', 'null'])('a value that happens to be called "query" stays: %s', query => {
+  expect(parseRoute(buildRoute('/pages/a', { query })).query).toEqual({ query })
 })
 
 test('a malformed encoding is taken as it stands', () => {

@@ -3,14 +3,18 @@ import type { Component } from 'vue'
 /** What the compiler is to know of the app. The app fills it in by declaration merging. */
 export interface AppTypes {}
 
+/** What each page takes, by its path. */
+export type PageValues = AppTypes['pageValues']
 // `Extract` has the compiler call them by these names, where it would list them all.
-export type PagePath = Extract<AppTypes['pagePath'], string>
-/** Some pages have a name beside their path. */
+export type PagePath = Extract<keyof PageValues, string>
+/** The path of a page that needs no values. */
+export type PlainPath = { [Path in PagePath]: {} extends PageValues[Path] ? Path : never }[PagePath]
+/** Some pages have a name beside their path. They need no values. */
 export type PageName = Extract<AppTypes['pageName'], string>
 export type WindowId = Extract<AppTypes['windowId'], string>
 
 /** One page of the app. */
-export interface PageRow<Path = PagePath, Name = PageName> {
+export interface PageRow<Path = PagePath, Name = PageName, Values = unknown> {
   path: Path
   /** Shown as the browser tab's title; pages draw their own headings. */
   title: string
@@ -24,6 +28,8 @@ export interface PageRow<Path = PagePath, Name = PageName> {
   keyboardResizes?: boolean
   background?: string
   windows?: readonly WindowRow[]
+  /** The values that it is opened with. Only the compiler reads them. */
+  takes?: Values
 }
 
 /** An overlay window that lives as long as its host page. */
@@ -36,6 +42,8 @@ export interface WindowRow {
   place: WindowPlace
   /** Colour of the layer laid over the host page while the window shows. */
   mask?: string
+  /** Stands beside what the page shows: the page stays in use, its pop-ups cover the window, and the back key is theirs. */
+  floats?: boolean
   zIndex: number
 }
 
@@ -48,7 +56,7 @@ export interface WindowPlace {
 }
 
 export interface TabRow {
-  path: PagePath
+  path: PlainPath
   text: string
   icon: string
   selectedIcon: string
@@ -67,7 +75,7 @@ export interface Manifest {
   pages: PageRow[]
   tabs: TabRow[]
   /** Shown for a path without a row, and for a page that has no component. */
-  notFoundPath: PagePath
+  notFoundPath: PlainPath
   /** The component at a path of the source tree. */
   componentAt: (path: string) => ComponentLoader | undefined
 }

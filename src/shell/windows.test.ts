@@ -1,10 +1,17 @@
-import { createApp, defineComponent, h } from 'vue'
+import { createApp, defineComponent, h, nextTick, ref, type VNode } from 'vue'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import PagedList from '@/components/lists/PagedList.vue'
+import PagePopup from '@/components/popups/PagePopup.vue'
+import { manifest } from '@/manifest'
+import { useList } from '@/norvane-df/useList'
+import { useLoad } from '@/norvane-df/useLoad'
+import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
 import { events, onEvent } from './events'
-import { relaunch } from './pages'
+import { onHide, onPullDownRefresh, onShow } from './lifecycle'
+import { pressBackKey, pushPage, relaunch, updateShown } from './pages'
 import { setManifest, type ComponentLoader, type Manifest } from './table'
 import PhoneScreen from './view/PhoneScreen.vue'
-import { onWindowShow, showWindow } from './windows'
+import { hideWindow, onWindowClose, onWindowShow, showWindow, useWindow } from './windows'
 
 const home = '/pages/module/index/index'
 
@@ -45,4 +52,88 @@ test('a window whose code is still loading keeps the events that it is sent, and
   expect(cover.style.display).toBe('')
   events.emit('float-win-video', { activityId: 9 })
   expect(told.at(-1)).toBe(9)
+})
+
+const below = '/norvane-df/pages/404'
+
+/** Opens a page with an overlay window of the test's own above it, still hidden. */
+async function openWith(setup: () => () => VNode[]) {
+  const { componentAt } = manifest
+  const spy = vi.spyOn(manifest, 'componentAt')
+  onTestFinished(() => void spy.mockRestore())
+  const drawn = vi.fn(setup)
+  const content = async () => ({ default: defineComponent(drawn), __esModule: true })
+  spy.mockImplementation(path => (path.endsWith('/customerService') ? content : componentAt(path)))
+  await openPage(below)
+  await pushPage('/pages/module/me/logout/logout')
+  showWindow('customerService')
+  hideWindow('customerService')
+  await vi.waitFor(() => expect(drawn).toHaveBeenCalled())
+  await nextTick()
+}
+
+test('the back key closes the pop-up in a window, then the window as its cross does, then the page', async () => {
+  const open = ref(false)
+  const closed = vi.fn()
+  await openWith(() => {
+    const { hide } = useWindow()
+    onWindowClose(() => {
+      closed()
+      hide()
+    })
+    return () => [
+      h('button', { onClick: () => (open.value = true) }, '选择数量'),
+      h(PagePopup, { show: open.value, 'onUpdate:show': show => (open.value = show!) }, () => '每箱十件'),
+    ]
+  })
+  showWindow('customerService')
+  await tap('选择数量')
+  expect((await see('每箱十件')).closest('.window')).not.toBeNull()
+  await pressBackKey()
+  await seeNot('每箱十件')
+
+  await tap('选择数量')
+  hideWindow('customerService')
+  await seeNot('每箱十件')
+  showWindow('customerService')
+  await see('选择数量')
+  expect(open.value).toBe(false)
+
+  await pressBackKey()
+  await seeNot('选择数量')
+  expect(closed).toHaveBeenCalledOnce()
+  expect(currentPath()).not.toBe(below)
+  await pressBackKey()
+  expect(currentPath()).toBe(below)
+})
+
+test('what a hidden window holds neither shows nor loads, whatever becomes of the page', async () => {
+  const told: string[] = []
+  const tell = (what: string) => () => void told.push(what)
+  await openWith(() => {
+    onShow(tell('show'))
+    onHide(tell('hide'))
+    onPullDownRefresh(tell('pull'))
+    useLoad(async () => told.push('load'))
+    const list = useList(async () => {
+      told.push('list')
+      return { rows: [], lastPage: true }
+    })
+    return () => [h(PagedList, { list, empty: '没有商品' } as never)]
+  })
+  const live = async () => {
+    updateShown(false)
+    updateShown(true)
+    pullDown()
+    scrollToEnd()
+    await nextTick()
+    return told.splice(0)
+  }
+  expect(await live()).toEqual([])
+  showWindow('customerService')
+  await see('没有商品')
+  expect(told.splice(0).toSorted()).toEqual(['list', 'load', 'show'])
+  hideWindow('customerService')
+  await vi.waitFor(() => expect(told.splice(0)).toEqual(['hide']))
+  expect(await live()).toEqual([])
 })

@@ -18,6 +18,11 @@ export interface OverlayWindow {
   /** Events that were sent before that. */
   missed: { name: string; payload: unknown[] }[]
   notices: { show: Set<() => void>; hide: Set<() => void> }
+  /** What opens in the window is drawn into this. */
+  element?: HTMLElement
+  hide: () => void
+  /** What its cross does. False leaves the back key to the page. */
+  close: () => unknown
 }
 
 export const windowKey: InjectionKey<OverlayWindow> = Symbol('window')
@@ -34,8 +39,13 @@ export function windowsOf(page: Page): OverlayWindow[] {
   return windows
 }
 
-const createWindow = (row: WindowRow): OverlayWindow =>
-  shallowReactive({
+function createWindow(row: WindowRow): OverlayWindow {
+  function hide() {
+    if (!window.shown) return
+    window.shown = false
+    notify(window, 'hide')
+  }
+  const window: OverlayWindow = shallowReactive({
     row,
     shown: false,
     place: row.place,
@@ -45,7 +55,11 @@ const createWindow = (row: WindowRow): OverlayWindow =>
     ready: false,
     missed: [],
     notices: { show: new Set(), hide: new Set() },
+    hide,
+    close: hide,
   })
+  return window
+}
 
 const findWindow = (id: WindowId, page?: Page) => page && windowsOf(page).find(window => window.row.id === id)
 
@@ -72,10 +86,7 @@ export function showWindow(
 }
 
 export function hideWindow(id: WindowId, { page = currentPage() } = {}) {
-  const window = findWindow(id, page)
-  if (!window?.shown) return
-  window.shown = false
-  notify(window, 'hide')
+  findWindow(id, page)?.hide()
 }
 
 /** Changes a window's place, size or mask. */
@@ -91,6 +102,13 @@ export function styleWindow(
 }
 
 export const isWindowShown = (id: WindowId, page = currentPage()) => Boolean(findWindow(id, page)?.shown)
+
+/** The window that covers a page, above all others that do. */
+export const topWindow = (page: Page) =>
+  windowsOf(page)
+    .filter(({ row, shown, ready }) => shown && ready && !row.floats)
+    .sort((one, other) => one.row.zIndex - other.row.zIndex)
+    .at(-1)
 
 /** The windows whose code is still on its way. */
 export const loadingWindows = () =>
@@ -116,6 +134,12 @@ export function useWindow(): OverlayWindow {
   if (!window) throw new Error('This component lies outside any overlay window.')
   return window
 }
+
+/**
+ * What the window's cross does, when that is more than to hide it: the back key does the same. An answer of false leaves
+ * the key to the page.
+ */
+export const onWindowClose = (step: () => unknown) => void (useWindow().close = step)
 
 /** Each time the window is shown, also when it was showing already. */
 export const onWindowShow = (notice: () => void) => register('show', notice)

@@ -20,7 +20,16 @@ import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
 import { setToken } from '../norvane-df/token'
-import { currentPage, events, pageStack, relaunch, storage, type PageRoute, type Target } from '../shell'
+import {
+  currentPage,
+  events,
+  pageStack,
+  relaunch,
+  storage,
+  type PagePath,
+  type PageRoute,
+  type Query,
+} from '../shell'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
@@ -46,13 +55,14 @@ window.IntersectionObserver ??= class {
 const approvedBuyer = '13800000001'
 
 /**
- * Opens one page in the shell, with a sandbox of its own behind it. `as` is the mobile number of the
+ * Opens one page in the shell, with a sandbox of its own behind it. Its values may be missing, as after a link from
+ * outside. `as` is the mobile number of the
  * signed-in buyer, or an empty text for nobody.
  *
  * The test fails when a call is refused that it neither lets fail by `sandbox.fail` nor names by `expectRefusal`.
  */
 export async function openPage(
-  target: PageRoute | Target,
+  target: PageRoute | PagePath,
   { as = approvedBuyer } = {},
 ): Promise<RunningSandbox> {
   const sandbox = await startSandbox()
@@ -90,7 +100,7 @@ export async function openPage(
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
   }
-  await relaunch(target, { force: true })
+  await relaunch(target as PageRoute, { force: true })
   return sandbox
 }
 
@@ -115,6 +125,12 @@ function moveTo(origin: string) {
 
 /** The path of the page that the user sees. */
 export const currentPath = () => currentPage()?.row.path
+
+/** Waits until a page has been opened, and gives the values that it was opened with. */
+export async function openedWith<Path extends PagePath>(path: Path): Promise<Query<Path>> {
+  await expect.poll(currentPath).toBe(path)
+  return currentPage()!.query
+}
 
 type What = string | RegExp
 

@@ -1,73 +1,65 @@
 import type { DynamicLink } from '@/api/records/link'
+import { router } from '@/norvane-df/router'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { $tools } from '@/norvane-df/utils/tools'
-import { events, pushPage, showToast, type PagePath } from '@/shell'
+import { events, pushPage, showToast, type PlainPath, type Target } from '@/shell'
 
-type Follow = (link: DynamicLink) => unknown
+type Link = DynamicLink & { objectId: string | number }
 
-/** Opens a page with values that are read from the link. */
-const page =
-  (path: PagePath, query: (link: DynamicLink) => Record<string, unknown> = () => ({})): Follow =>
-  link =>
-    pushPage({ path, query: query(link) })
+/** Gives the page that a link leads to, unless it does something else. */
+type Follow = (link: Link) => Target | void
 
-const byId = ({ objectId }: DynamicLink) => ({ id: objectId })
-const byActivity = ({ objectId }: DynamicLink) => ({ activityId: objectId })
+const category: Follow = ({ objectId: goodsCategoryId, title: name = '' }) => ({
+  path: '/pages/module/recommend/search-result',
+  query: { goodsCategoryId, name },
+})
 
-const category = page('/pages/module/recommend/search-result', ({ objectId, title }) => ({
-  goodsCategoryId: objectId,
-  name: title,
-}))
-
-const isSet = (id: DynamicLink['objectId']) => Boolean(id) && id !== '0'
+const isSet = (id: Link['objectId']) => Boolean(id) && id !== '0'
 
 /** The home page switches to the channel that the link names. */
-const homeChannel: Follow = link => useExtStore().changeIndexNavigition(link)
+const homeChannel: Follow = link => void useExtStore().changeIndexNavigition(link)
 
 /** What each link type leads to. */
-const dynamicLinkTypes: Record<string, Follow> = {
-  goods: page('/pages/module/commodity/goods-detail', byId),
+const dynamicLinkTypes: Record<string, PlainPath | Follow> = {
+  goods: ({ objectId: id }) => ({ path: '/pages/module/commodity/goods-detail', query: { id } }),
   primary_classify: homeChannel,
   mkt_live: () => events.emit('liveHasPopup', true),
   secondary_classify: category,
   third_classify: category,
   local: link =>
     isSet(link.objectId) ? homeChannel(link) : showToast('敬请关注', { icon: 'error', duration: 2000 }),
-  shop: page('/pages/module/shop/index', byId),
-  new_user: page('/pages/module/newuser/exclusive'),
-  coupon_center: page('/pages/module/activity/collection/couponCenter'),
-  recommend_gift: page('/pages/module/newuser/prefecture'),
-  seckill_activity: page('/pages/module/recommend/seckill'),
-  goods_collection: page('/pages/module/activity/collection/goods', byActivity),
-  comprehensive_market_page: page(
-    '/pages/module/activity/collection/compositeMarket',
-    ({ objectId, title }) => ({
-      activityId: objectId,
-      name: title,
-    }),
-  ),
-  lower_goods: page('/pages/module/activity/depreciate', byActivity),
-  new_goods: page('/pages/module/activity/newArrival'),
-  special_goods: page('/pages/module/preferential/index'),
-  good_goods: page('/pages/module/activity/collection/findGoods'),
-  shop_collection: page('/pages/module/activity/collection/shops', byActivity),
-  sys_activity: page(
-    '/pages/module/systemactivity/activity',
-    ({ objectId, sourceType, id, activityName, itemId }) => ({
-      activityId: objectId,
-      sourceType,
-      id,
-      name: activityName,
-      itemId,
-    }),
-  ),
-  activity_progress: page('/pages/module/me/activeprocess/activeprocess'),
-  second_hand_market: link =>
+  shop: ({ objectId: id }) => ({ path: '/pages/module/shop/index', query: { id } }),
+  new_user: '/pages/module/newuser/exclusive',
+  coupon_center: '/pages/module/activity/collection/couponCenter',
+  recommend_gift: '/pages/module/newuser/prefecture',
+  seckill_activity: '/pages/module/recommend/seckill',
+  goods_collection: ({ objectId: activityId }) => ({
+    path: '/pages/module/activity/collection/goods',
+    query: { activityId },
+  }),
+  comprehensive_market_page: ({ objectId: activityId }) => ({
+    path: '/pages/module/activity/collection/compositeMarket',
+    query: { activityId },
+  }),
+  lower_goods: '/pages/module/activity/depreciate',
+  new_goods: '/pages/module/activity/newArrival',
+  special_goods: '/pages/module/preferential/index',
+  good_goods: '/pages/module/activity/collection/findGoods',
+  shop_collection: ({ objectId: activityId }) => ({
+    path: '/pages/module/activity/collection/shops',
+    query: { activityId },
+  }),
+  sys_activity: ({ objectId: activityId, sourceType, id, activityName: name, itemId }) => ({
+    path: '/pages/module/systemactivity/activity',
+    query: { activityId, sourceType, id, name, itemId },
+  }),
+  activity_progress: '/pages/module/me/activeprocess/activeprocess',
+  second_hand_market: () =>
     useUserStore().roles.includes('secondhand')
-      ? page('/pages/module/usedHome/index')(link)
+      ? { path: '/pages/module/usedHome/index' }
       : showToast('二手市场权限已停用', { duration: 2000 }),
-  client_raffle: page('/pages/module/raffle/index'),
-  direct_factory: page('/pages/module/factoryDelivery/index'),
+  client_raffle: '/pages/module/raffle/index',
+  direct_factory: '/pages/module/factoryDelivery/index',
 }
 
 /** Follows a link that the back end has attached to a picture, a navigation item or a word. */
@@ -79,10 +71,12 @@ export function navigateTo(link?: DynamicLink) {
   if (link.target.toUpperCase() === 'H5') {
     if (link.link) $tools.openLink(link.link)
   } else if (Object.hasOwn(dynamicLinkTypes, link.classify)) {
-    dynamicLinkTypes[link.classify](link)
+    const follow = dynamicLinkTypes[link.classify]
+    const page = typeof follow === 'string' ? follow : follow({ ...link, objectId: link.objectId ?? '' })
+    if (page) void pushPage(page)
   } else {
     openNotFound()
   }
 }
 
-const openNotFound = () => void $tools.routerTo('/norvane-df/pages/404')
+const openNotFound = () => void router.push({ name: '404' })

@@ -1,7 +1,6 @@
+import type { Id } from '@/api'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
-
-type Id = string | number
 
 /** The page of a comprehensive market. */
 export const openMarket = (activityId: Id) =>

@@ -26,6 +26,7 @@ test.each([
   ['up without an end', 5000, 1, rule(5, Infinity, 5), 5005],
   ['up from a quantity that the pack no longer fits', 30, 1, rule(20, 100, 20), 40],
   ['down from one', 30, -1, rule(20, 100, 20), 20],
+  ['nowhere from less than the pack has become', 24, -1, rule(60, 600, 60), 24],
   ['nowhere from more than there is', 200, 1, rule(20, 70), 200],
   ['down to what is left of the stock', 200, -1, rule(20, 70), 60],
 ] as const)('a step goes %s', (_, count, direction, given, next) => {

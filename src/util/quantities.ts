@@ -17,8 +17,8 @@ export function fitQuantity(wanted: number, { pack, least, most }: QuantityRule)
 export function stepQuantity(count: number, direction: 1 | -1, rule: QuantityRule): number {
   const packs = count / rule.pack + direction
   const next = fitQuantity((direction > 0 ? Math.floor(packs) : Math.ceil(packs)) * rule.pack, rule)
-  // There may be less than was chosen once.
-  return direction > 0 ? Math.max(count, next) : next
+  // There may be less than was chosen once, or the seller may give away no less than more of it.
+  return direction > 0 ? Math.max(count, next) : Math.min(count, next)
 }
 
 /** Says why somebody doesn't get the quantity that he wants, or nothing when he does. */

@@ -4,7 +4,7 @@ import { $http } from '@/norvane-df/request'
 /** The search that has led a buyer to a goods, as the goods page is opened with it. */
 export interface Search {
   searchwords?: string
-  goodsIndex?: string | number | null
+  goodsIndex?: string | number
 }
 
 /** An id from outside as a number, if it is one. */

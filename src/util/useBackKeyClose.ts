@@ -1,17 +1,20 @@
-import { watchEffect, type Ref } from 'vue'
-import { addBackKeyHandler, currentPage, usePage } from '@/shell'
+import { watch, watchEffect, type Ref } from 'vue'
+import { addBackKeyHandler, useLayer } from '@/shell'
 
 /**
- * Lets the back key close what lies over a page, instead of the page with all that is typed there. What was opened last
- * closes first.
+ * Lets the back key close what lies over a page or an overlay window, instead of that with all that is typed there. What
+ * was opened last closes first. What is open in a window closes with it, also when `keepsOnBack` leaves the key to others.
  */
-export function useBackKeyClose(show: Ref<boolean | undefined>) {
-  const page = usePage()
+export function useBackKeyClose(show: Ref<boolean | undefined>, { keepsOnBack = false } = {}) {
+  const layer = useLayer()
   function close() {
-    if (currentPage() !== page) return false
+    if (!layer.isOnTop()) return false
     show.value = false
   }
   watchEffect(onCleanup => {
-    if (show.value) onCleanup(addBackKeyHandler(close))
+    if (show.value && !keepsOnBack) onCleanup(addBackKeyHandler(close))
+  })
+  watch(layer.isShown, isShown => {
+    if (!isShown && show.value) show.value = false
   })
 }

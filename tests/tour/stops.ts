@@ -11,15 +11,15 @@ import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { pages } from '../../src/pages'
-import type { PagePath } from '../../src/shell'
-
-type Values = Record<string, unknown>
+import type { PagePath, PageValues } from '../../src/shell'
 
 /** What the tour looks at: a page, or something that opens on it. */
-export interface Stop {
-  path: PagePath
+export type Stop = { [Path in PagePath]: StopAt<Path> }[PagePath]
+
+interface StopAt<Path extends PagePath> {
+  path: Path
   /** The values that the page is opened with. Some only the sandbox knows. */
-  query?: Values | ((sandbox: RunningSandbox) => Promise<Values>)
+  query?: PageValues[Path] | ((sandbox: RunningSandbox) => Promise<PageValues[Path]>)
   /** Something on it turns for ever, as a sample of waiting. */
   turns?: boolean
   /** Names what opens on the page, such as an overlay window or a pop-up. */
@@ -39,7 +39,7 @@ const unpaidOrder = async (sandbox: RunningSandbox) => {
 
 const unpaidOrders = async (sandbox: RunningSandbox) => {
   const orders = await sandbox.ordersToPay({ mobile: '13800000001' })
-  return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo), type: 'merge' }
+  return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
 
 /** The newest order in a state. */
@@ -86,7 +86,7 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
 
 const largeMarket = { activityId: 601 }
 const street = { comprehensiveId: 601, streetId: 6011, streetName: '手动工具街' }
-const screwdrivers = { item: JSON.stringify({ goodsCategoryId: 10101 }) }
+const screwdrivers = { item: { goodsCategoryId: 10101 } }
 
 /** The newest after-sales case of a type in a state. */
 const caseIn =
@@ -239,7 +239,7 @@ const special: Stop[] = [
   { path: '/pages/module/me/QRCode', query: { name: '王建国', mobile: '13800000001' } },
   { path: '/pages/module/vip/index', query: { id: 3 } },
   { path: '/pages/module/recommend/search-feedback', query: { searchWords: '冲击钻 20V 锂电' } },
-  { path: '/pages/module/me/address/edit', query: { type: JSON.stringify(seededAddresses[1001][1]) } },
+  { path: '/pages/module/me/address/edit', query: { type: seededAddresses[1001][1] } },
   { path: '/pages/module/order/confirm', query: boughtNow },
   {
     path: '/pages/module/order/confirm',
@@ -334,7 +334,10 @@ const special: Stop[] = [
     query: caseIn(2, 7),
     show: page => page.getByText('平台介入').tap(),
   },
-  { path: '/pages/module/order/postSales/aftersale-record', query: caseIn(7, 15) },
+  {
+    path: '/pages/module/order/postSales/aftersale-record',
+    query: async sandbox => ({ ...(await caseIn(7, 15)(sandbox)), aftersalesProcessType: 0 }),
+  },
   { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {

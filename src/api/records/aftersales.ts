@@ -39,15 +39,19 @@ export enum ApplyUserType {
   seller = 2,
 }
 
+/** What the texts of a case depend on. */
+export interface AftersalesKind {
+  aftersalesType: CodeOf<AftersalesType>
+  /** A quick refund of an order that hasn't been shipped. */
+  aftersalesProcessType: Flag
+}
+
 /** An after-sales case. */
-export interface AftersalesOrder {
+export interface AftersalesOrder extends AftersalesKind {
   orderAftersalesId: number
   orderAftersalesNo: string
   orderId: number
   orderNo: string
-  aftersalesType: CodeOf<AftersalesType>
-  /** A quick refund of an order that hasn't been shipped. */
-  aftersalesProcessType: Flag
   /** Who has opened it. */
   aftersalesApplyUserType: CodeOf<ApplyUserType>
   aftersalesApplyReason: string

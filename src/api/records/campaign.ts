@@ -1,10 +1,10 @@
 import type { Flag } from '../codes'
-import type { PageQuery } from '../entry'
+import type { Id, PageQuery } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
 export interface CollectionId {
-  collectionId: string | number
+  collectionId: Id
 }
 
 /** What stands above a collection of goods or shops. */
@@ -17,7 +17,7 @@ export interface CollectionHead {
 export type CollectionCategory = NonNullable<RankedCategory['children']>[number]
 
 export interface ActivityId {
-  activityId?: string | number
+  activityId?: Id
 }
 
 /** What stands above a system activity. */
@@ -28,8 +28,8 @@ export interface ActivityHead {
 
 /** Where a buyer looks among the hand-picked goods. */
 export interface PickedPlace {
-  rank1Id: string | number
-  rank2Id: string | number
+  rank1Id: Id
+  rank2Id: Id
   words: string
 }
 
@@ -46,11 +46,20 @@ export interface PickedGoodsQuery extends PickedPlace, PageQuery {
 
 /** A goods that the market itself recommends. */
 export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
-  goodsId: string | number
+  goodsId: Id
   imageUrl: string
   title: string
   isSpecialOffer?: Flag
   recommendedReason?: string
   price: Price
   sales?: string | number
+}
+
+/** What the page of a system activity is opened with. Which call knows its picture depends on where the link stood. */
+export interface ActivityQuery {
+  activityId: Id
+  sourceType?: string
+  id?: Id
+  name?: string
+  itemId?: Id
 }

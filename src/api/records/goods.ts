@@ -115,3 +115,13 @@ export interface RecommendQuery {
   classifyId?: string | number
   objectId?: string | number
 }
+
+/** What a page shows of the goods that the buyer comes from. */
+export interface SeenGoods {
+  imgUrl: string
+  name: string
+  price: string | number
+  /** The promotion frame of the picture. */
+  searchUrl?: string
+  isSpecialOffer?: boolean
+}

@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { Activity, AtmosphereInfo } from './goods'
 import type { GoodsDetail, GoodsSku } from './goodsDetail'
 import type { SellerType } from './seller'
@@ -234,4 +235,22 @@ export interface OrderGoodsSnapshot extends Pick<
   sellerNo: string
   mainBusiness: string
   serviceTagList: { serviceTagName: string }[]
+}
+
+/** What the page of an order is opened with. The state is what the page before has seen. */
+export interface OrderQuery {
+  orderId: Id
+  buyerOrderStatus?: CodeOf<BuyerOrderStatus>
+  buyerFamilyFlag?: boolean
+  asksForRefund?: boolean
+}
+
+/** One order, or several that were paid together. */
+export type PaidOrders = { orderNo: string; orderId?: Id } | { orderNumList: string[] }
+
+/** A specification in an order. */
+export interface OrderedGoods {
+  orderId: Id
+  goodsId: number
+  goodsSkuId: number
 }

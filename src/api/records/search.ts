@@ -1,5 +1,5 @@
 import type { CodeOf } from '../codes'
-import type { PageQuery } from '../entry'
+import type { Id, PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
 import type { LocalStoreItem, SellerType } from './seller'
@@ -143,4 +143,19 @@ export interface FoundGoods extends GoodsCardItem {
   sellerId?: number
   /** The shop's name as it is shown. */
   sellerNo?: string
+}
+
+/** What the page of results looks for. Only words go with the buyer's region. */
+export type SearchStart =
+  | { words: string; regionId?: string; regionShortName?: string; isGoodsFactory?: '1' }
+  | { goodsCategoryId: Id; name: string; sellerType?: SellerType.local }
+  | { brandList: string }
+  | { isSpecialOfferPage: string }
+  | { comprehensiveWords: string }
+  | { carWords: string }
+
+/** Where other words are typed: `back` 2 has the results take the place of that page. */
+export interface SearchAgain {
+  search?: string
+  back?: 2
 }

@@ -1,5 +1,5 @@
 import type { CodeOf } from '../codes'
-import type { ApiResponse } from '../entry'
+import type { ApiResponse, Id } from '../entry'
 import type { GoodsCategoryItem } from './category'
 import type { FullReduction, GoodsCardItem } from './goods'
 import type { ReductionTier } from './goodsDetail'
@@ -77,4 +77,16 @@ export interface FirstGoods extends SellerId {
 /** A shop's full reduction: its tiers, or the goods that it is for. */
 export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)[]> & {
   fullReduceFlag?: CodeOf<FullReduction> | null
+}
+
+/** Which of a shop's goods the page of an offer or a category shows. */
+export interface ShopZoneQuery {
+  id: Id
+  giftId?: number
+  fullReduceFlag?: CodeOf<FullReduction>
+  reduceActivityId?: Id
+  label?: string
+  goodsCategoryId?: Id
+  goodsCategory2Id?: Id
+  isSellerClass?: 0 | 1
 }

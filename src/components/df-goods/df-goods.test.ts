@@ -1,9 +1,9 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { useExtStore } from '@/norvane-df/store'
-import { currentPage, relaunch, structuredQuery } from '@/shell'
+import { relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
-import { currentPath, expectRefusal, openSample, see, seeNot, tap, type } from '@/testing'
+import { expectRefusal, openedWith, openSample, see, seeNot, tap, type } from '@/testing'
 import { purchaseBadge } from '@/util/purchaseBadge'
 import { examples } from '../../../sandbox/seed/examples'
 import { flashSaleAt } from '../../../sandbox/seed/promotions'
@@ -86,9 +86,8 @@ test('loose goods and whole batches keep apart', async () => {
   expect(await footer()).toBe(looseSum)
   await tap('整批')
   await tap('立即购买')
-  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
   const line = { goodsId: goods.goodsId, goodsSkuId: batch.goodsSkuId, goodsCount: batch.startWholesale }
-  expect(structuredQuery(currentPage()!.query)).toEqual({ data: [line] })
+  expect(await openedWith('/pages/module/order/confirm')).toEqual({ data: [line] })
   expect(await sent('bill.shoppingcartbatch')).toEqual([])
 })
 

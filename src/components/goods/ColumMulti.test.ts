@@ -6,7 +6,7 @@ import ColumMulti from './ColumMulti.vue'
 
 test('a tile opens its goods, also from the page of another one', async () => {
   expectRefusal('bill.detail')
-  await openPage('/pages/module/commodity/goods-detail?id=1')
+  await openPage({ path: '/pages/module/commodity/goods-detail', query: { id: 1 } })
   const place = document.createElement('div')
   createApp(ColumMulti, { list: [{ goodsId: 2, title: '锤子' }] }).mount(place)
   place.querySelector<HTMLElement>('.goods-tile')!.click()

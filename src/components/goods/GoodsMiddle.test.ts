@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { $tools } from '@/norvane-df/utils/tools'
+import { openGoods } from '@/util/open'
 import GoodsMiddle from './GoodsMiddle.vue'
 
 const goods = {
@@ -13,11 +13,11 @@ const goods = {
   salesStr: '99',
 }
 
+vi.mock('@/util/open', () => ({ openGoods: vi.fn<() => void>() }))
+
 function mount(flags: object = {}) {
   const place = document.createElement('div')
-  const app = createApp(GoodsMiddle, { goods, ...flags })
-  app.config.globalProperties.$tools = $tools
-  app.mount(place)
+  createApp(GoodsMiddle, { goods, ...flags }).mount(place)
   return place
 }
 
@@ -31,9 +31,8 @@ test.each([
 })
 
 test('the name keeps its signs and bold words, but neither styles nor links; a tap on it opens the goods', () => {
-  const open = vi.spyOn($tools, 'routerTo').mockImplementation(() => {})
   const name = mount().querySelector<HTMLElement>('.name')!
   expect(name.innerHTML).toContain('><b>M6×20</b> 螺栓</span>')
   name.querySelector('b')!.click()
-  expect(open.mock.calls).toEqual([['/pages/module/commodity/goods-detail?id=7']])
+  expect(vi.mocked(openGoods).mock.calls).toEqual([[7]])
 })

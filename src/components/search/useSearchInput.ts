@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { router } from '@/norvane-df/router'
-import { events, onBeforeLeave, onEvent, pageStack, usePage, type PagePath, type Target } from '@/shell'
+import { events, onBeforeLeave, onEvent, pageStack, usePage, type Target } from '@/shell'
 import { rememberSearch } from './searchHistory'
 
 /**
@@ -16,9 +16,9 @@ export function useSearchInput({
   storageKey: string
   results: (words: string) => Target
   /** Where somebody goes back to who has deleted the words. */
-  start: PagePath
+  start: Target
 }) {
-  const page = usePage()
+  const page = usePage('/pages/module/recommend/search-input', '/pages/module/factoryDelivery/search-input')
   const words = ref(page.query.search ?? '')
   const takesPlace = ref(page.query.back === '2')
   onEvent('routerBack', () => void (takesPlace.value = false))
@@ -37,9 +37,7 @@ export function useSearchInput({
   /** Below lies the page on which the first of these searches began. */
   onBeforeLeave(to => {
     if (to !== page.row) return
-    return words.value
-      ? { ...results(words.value), NAVTYPE: 'replace' }
-      : { path: start, NAVTYPE: 'replaceAll' }
+    return words.value ? { ...results(words.value), NAVTYPE: 'replace' } : { ...start, NAVTYPE: 'replaceAll' }
   })
 
   return { words, search }

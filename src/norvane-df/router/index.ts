@@ -6,7 +6,6 @@ import {
   pushPage,
   relaunch,
   replacePage,
-  structuredQuery,
   switchTab,
   type LeaveAnswer,
   type PageName,
@@ -17,8 +16,8 @@ import {
 import { useUserStore } from '../store/user'
 import { getToken } from '../token'
 
-/** A path, with or without a query, or the name of a page. */
-export type RouteLocation = PageRoute | Target | { name: PageName; query?: Target['query'] }
+/** Pages with a name need no values. */
+export type RouteLocation = PageRoute | { name: PageName }
 
 /**
  * Navigation that is guarded: a page that needs a login leads to the login page without one, and the
@@ -42,12 +41,6 @@ export const router = {
   get $lockStatus() {
     return isNavigating()
   },
-
-  /** The current page, its query with the structure that it was opened with. */
-  get $Route() {
-    const page = currentPage()
-    return { path: page?.row.path ?? '', name: page?.row.name, query: structuredQuery(page?.query ?? {}) }
-  },
 }
 
 function guard({ path, meta }: PageRow): LeaveAnswer {
@@ -58,11 +51,10 @@ function guard({ path, meta }: PageRow): LeaveAnswer {
   }
 }
 
-const routeOf = (to: RouteLocation) =>
-  typeof to === 'object' && 'name' in to ? targetOf(to.name, to.query) : to
+const routeOf = (to: RouteLocation) => (typeof to === 'object' && 'name' in to ? targetOf(to.name) : to)
 
-function targetOf(name: PageName, query?: Target['query']): Target {
+function targetOf(name: PageName): Target {
   const page = findNamedPage(name)
   if (!page) throw new Error(`No page has the name ${name}.`)
-  return { path: page.path, query }
+  return { path: page.path } as Target
 }

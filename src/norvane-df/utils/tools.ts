@@ -1,4 +1,4 @@
-import { dial, findPage, parseRoute, previewImages, pushPage, type PageRoute, type Target } from '@/shell'
+import { dial, findTarget, previewImages, pushPage, type PageRoute, type Target } from '@/shell'
 import { Permission } from '../permission'
 import { router } from '../router'
 
@@ -9,20 +9,14 @@ const twoDigits = (value: number) => String(Math.trunc(value)).padStart(2, '0')
 /** The page of this app that a link names, be it by its path or by the app's whole address. */
 function ownPage(link: string): Target | undefined {
   const { origin, pathname, search, hash } = Object.assign(document.createElement('a'), { href: link })
-  const { path, query } = parseRoute(hash.startsWith('#/') ? hash.slice(1) : pathname + search)
-  const row = origin === location.origin && findPage(path)
-  return row ? { path: row.path, query } : undefined
+  if (origin !== location.origin) return
+  return findTarget(hash.startsWith('#/') ? hash.slice(1) : pathname + search) ?? findTarget(link)
 }
 
 export const $tools = {
-  /** Opens a page of the app by its path, or a web address in the web-view page. */
-  routerTo(path: PageRoute, relaunch = false) {
-    if (!path) return void console.log('err:没有填写跳转路径')
-    if (path.includes('http') || path.includes('www')) {
-      void router.push({ path: '/norvane-df/pages/webview', query: { webviewPath: path } })
-      return false
-    }
-    void (relaunch ? router.replaceAll(path) : router.push(path))
+  /** Opens a page of the app, with `relaunch` in place of all others. */
+  routerTo(page: PageRoute, relaunch = false) {
+    void (relaunch ? router.replaceAll(page) : router.push(page))
   },
 
   /**
@@ -32,7 +26,9 @@ export const $tools = {
   openLink(link: string) {
     const page = ownPage(link)
     if (page) void pushPage(page)
-    else $tools.routerTo(link as PageRoute)
+    else if (/http|www/.test(link))
+      void router.push({ path: '/norvane-df/pages/webview', query: { webviewPath: link } })
+    else void router.push({ name: '404' })
   },
 
   /** Shows pictures full-screen. */

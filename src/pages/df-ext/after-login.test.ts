@@ -10,7 +10,8 @@ import { afterLogin } from './after-login'
 
 vi.mock('@/norvane-df/attestation', () => ({ getAuth: async () => true }))
 
-const stack = () => pageStack.map(({ row, query }) => row.path.split('/').at(-1) + (query.id ?? ''))
+const stack = () =>
+  pageStack.map(({ row, query }) => row.path.split('/').at(-1) + ((query as { id?: string }).id ?? ''))
 
 beforeEach(() => {
   setActivePinia(createPinia())
@@ -33,7 +34,7 @@ test.each<[who: string, code: number, formerId: number | undefined, status: stri
   ['a buyer who has logged out', 1001, 1, '3', ['index']],
 ])('%s finds the right pages after the log-in', async (_, code, formerId, authenticationStatus, pages) => {
   useUserStore().SET_USER_OTHER_INFO({ user: { userId: formerId } } as never)
-  await relaunch('/pages/module/commodity/goods-detail?id=12', { force: true })
+  await relaunch({ path: '/pages/module/commodity/goods-detail', query: { id: 12 } }, { force: true })
   // Several calls of the page are refused.
   await Promise.all([handleExcepationLogin({ code }), handleExcepationLogin({ code })])
   expect(stack()).toEqual(['mobile'])
@@ -51,7 +52,7 @@ test.each<[who: string, code: number, formerId: number | undefined, status: stri
 })
 
 test('a link that was tapped meanwhile opens instead, and only once', async () => {
-  await relaunch('/pages/module/commodity/goods-detail?id=12', { force: true })
+  await relaunch({ path: '/pages/module/commodity/goods-detail', query: { id: 12 } }, { force: true })
   await handleExcepationLogin({ code: 1002 })
   Object.assign(launch, { source: 'scheme', arguments: 'dazurizorevaze://shop?id=5' })
   setToken('token')

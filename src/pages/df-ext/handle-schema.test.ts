@@ -12,7 +12,8 @@ vi.mock('@/norvane-df/attestation', () => ({ getAuth: vi.fn<() => Promise<boolea
 
 const goodsLink = (id: number) => `dazurizorevaze://goods-detail?id=${id}&spuCode=AB`
 
-const stack = () => pageStack.map(({ row, query }) => row.path.split('/').at(-1) + (query.id ?? ''))
+const stack = () =>
+  pageStack.map(({ row, query }) => row.path.split('/').at(-1) + ((query as { id?: string }).id ?? ''))
 
 beforeEach(async () => {
   setActivePinia(createPinia())

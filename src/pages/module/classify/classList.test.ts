@@ -1,13 +1,11 @@
 import { expect, test } from 'vitest'
-import { currentPage } from '@/shell'
-import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap, type } from '@/testing'
-import { readQuery } from './readQuery'
+import { openedWith, openPage, pullDown, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
 const goodsCall = 'classify.forCategoryPage'
 const openList = () =>
   openPage({
     path: '/pages/module/classify/classList',
-    query: { item: JSON.stringify({ goodsCategoryId: 10101, title: 'A&B 50%' }), words: '""' },
+    query: { item: { goodsCategoryId: 10101 } },
   })
 
 test('narrows down and sorts a category, and looks at all of it when it is sorted by something else', async () => {
@@ -54,20 +52,5 @@ test('shows the shops that have such goods, and a search leads back to the goods
   await tap('搜索')
   await see('综合排序')
   await tap(/绝缘螺丝刀/)
-  await expect.poll(currentPath).toBe('/pages/module/commodity/goods-detail')
-  expect(currentPage()?.query.id).toMatch(/^\d+$/)
-})
-
-test.each([
-  [
-    { item: '{"goodsCategoryId":7,"title":"C#"}', words: '"50%"' },
-    { goodsCategoryId: 7, words: '50%' },
-  ],
-  [
-    { item: '{"goodsCategoryId":', words: '{}' },
-    { goodsCategoryId: '', words: '' },
-  ],
-  [{}, { goodsCategoryId: '', words: '' }],
-])('is opened by %j', (query, expected) => {
-  expect(readQuery(query as Record<string, string>)).toEqual(expected)
+  expect((await openedWith('/pages/module/commodity/goods-detail')).id).toMatch(/^\d+$/)
 })

@@ -18,14 +18,14 @@ test('three taps lead to the goods of a category, from the local warehouse to it
   await tap('螺丝刀')
   await leadsTo(results, { goodsCategoryId: '10101', name: '螺丝刀', sellerType: '1' })
   await tap('搜索好货')
-  await leadsTo('/pages/module/recommend/search-input', { classify: 'local' })
+  await leadsTo('/pages/module/recommend/search-input', {})
 
   await tap('场景选购')
   await tap('涂料辅材')
   await tap('玻璃胶')
   await leadsTo(results, { goodsCategoryId: '60201', name: '玻璃胶' })
   await tap('搜索好货')
-  await leadsTo('/pages/module/recommend/search-input', { classify: 'goods' })
+  await leadsTo('/pages/module/recommend/search-input', {})
 
   // An entry that has no advert is asked for it again.
   for (const entry of ['场景选购', '涂料辅材', '本地仓']) await tap(entry)

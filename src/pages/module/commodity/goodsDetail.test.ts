@@ -4,14 +4,17 @@ import { servicePromises } from '../../../../sandbox/seed/descriptions'
 import { giftName, giftsOn } from '../../../../sandbox/seed/gifts'
 import { currentPage, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
+import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/commodity/goods-detail'
 const { ordinary, offSale, deleted, twelveCoupons, bothKindsOfGift } = examples
 const [sku] = ordinary.skus
 
 test('a goods found by its number is on the purchase list after a choice of specifications', async () => {
-  const sandbox = await openPage(`${path}?spuCode=${ordinary.spuCode}&searchwords=螺丝刀&goodsIndex=2`)
+  const sandbox = await openPage({
+    path,
+    query: { id: '', spuCode: ordinary.spuCode, searchwords: '螺丝刀', goodsIndex: 2 },
+  })
   await see(ordinary.title)
   await see(`${sku.startWholesale}${sku.saleUnit}起订`)
   const visits = async () => (await sandbox.calls({ key: 'bill.browseAdd' })).map(({ body }) => body)
@@ -40,14 +43,14 @@ test('a goods found by its number is on the purchase list after a choice of spec
 
 test('the details come into sight also when they were asked for before they were there', async () => {
   const scrollIntoView = vi.spyOn(Element.prototype, 'scrollIntoView')
-  await openPage(`${path}?id=${ordinary.goodsId}`)
+  await openPage({ path, query: { id: ordinary.goodsId } })
   await tap('详情')
   await see(ordinary.title)
   await expect.poll(() => scrollIntoView.mock.calls).toEqual([[{ behavior: 'smooth' }]])
 })
 
 test('a goods off sale says so and cannot be bought', async () => {
-  await openPage(`${path}?id=${offSale.goodsId}`)
+  await openPage({ path, query: { id: offSale.goodsId } })
   await see('非常抱歉，该商品已下架!')
   await see('已下架')
   for (const name of ['加入进货单', '立即购买']) {
@@ -57,33 +60,33 @@ test('a goods off sale says so and cannot be bought', async () => {
 
 test('in the place of a deleted goods others are offered, each above its page', async () => {
   expectRefusal('bill.detail')
-  const sandbox = await openPage(`${path}?id=${deleted.goodsId}`)
+  const sandbox = await openPage({ path, query: { id: deleted.goodsId } })
   await see('该商品已删除')
   await tap(/^货号/)
   await see('加入进货单')
   expect(pageStack.map(({ row }) => row.path)).toEqual([path, path])
-  expect(currentPage()!.query.id).not.toBe(String(deleted.goodsId))
+  expect((await openedWith(path)).id).not.toBe(String(deleted.goodsId))
   expect(await sandbox.calls({ key: 'index.getGoodsByRank2' })).toHaveLength(1)
 })
 
 test('a goods without any specification left counts as deleted', async () => {
   const sandbox = await openPage('/pages/system/system')
   await sandbox.changeGoods({ spuCode: ordinary.spuCode, change: { isRemoved: true } })
-  await pushPage(`${path}?id=${ordinary.goodsId}`)
+  await pushPage({ path, query: { id: ordinary.goodsId } })
   await see('该商品已删除')
 })
 
 test('a goods that could not be loaded can be asked for again', async () => {
   const sandbox = await openPage('/pages/system/system')
   await sandbox.fail({ key: 'bill.detail', how: 'not JSON', times: 1 })
-  await pushPage(`${path}?id=${ordinary.goodsId}`)
+  await pushPage({ path, query: { id: ordinary.goodsId } })
   await see('商品信息获取失败')
   await tap('加载失败，点击重试')
   await see(ordinary.title)
 })
 
 test('a coupon is claimed, and the back key only closes the coupons', async () => {
-  const sandbox = await openPage(`${path}?id=${twelveCoupons.goodsId}`)
+  const sandbox = await openPage({ path, query: { id: twelveCoupons.goodsId } })
   await tap('领券')
   await tap('立即领取')
   await see('领取成功')
@@ -96,7 +99,7 @@ test('a coupon is claimed, and the back key only closes the coupons', async () =
 
 test('the services hold the buyer up once', async () => {
   await openPage('/pages/system/system')
-  await pushPage(`${path}?id=${ordinary.goodsId}`)
+  await pushPage({ path, query: { id: ordinary.goodsId } })
   await tap('服务')
   const [{ description }] = servicePromises(ordinary)
   await see(description)
@@ -108,7 +111,7 @@ test('the services hold the buyer up once', async () => {
 })
 
 test('a gift leads to the goods that it comes with', async () => {
-  await openPage(`${path}?id=${bothKindsOfGift.goodsId}`)
+  await openPage({ path, query: { id: bothKindsOfGift.goodsId } })
   const gift = giftsOn(bothKindsOfGift).find(({ goodsIds }) => goodsIds)!
   await tap(giftName(gift))
   await see('当前满赠')
@@ -119,7 +122,7 @@ test('a gift leads to the goods that it comes with', async () => {
 })
 
 test('the goods number is copied when it is held', async () => {
-  await openPage(`${path}?id=${ordinary.goodsId}`)
+  await openPage({ path, query: { id: ordinary.goodsId } })
   const number = await see(ordinary.spuCode)
   number.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
   await tap('复制')

@@ -1,14 +1,16 @@
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
-import { currentPage, structuredQuery } from '@/shell'
-import { currentPath, openPage, see, tap } from '@/testing'
+import { openedWith, openPage, see, tap } from '@/testing'
 
 const { goodsId, skus } = examples.memberPrice
 const [first, second, third] = skus
 const line = ({ goodsSkuId }: typeof first, goodsCount: number) => ({ goodsId, goodsSkuId, goodsCount })
 
 test('what is ticked is added in the quantities that stand beside it, or ordered', async () => {
-  const sandbox = await openPage(`/pages/module/commodity/goods-Specifications?id=${goodsId}`)
+  const sandbox = await openPage({
+    path: '/pages/module/commodity/goods-Specifications',
+    query: { id: goodsId },
+  })
   await tap('加入进货单')
   await see('请选择规格')
 
@@ -24,12 +26,11 @@ test('what is ticked is added in the quantities that stand beside it, or ordered
   expect(sent).toEqual([lines.map(item => ({ ...item, isMiniAdd: '0' }))])
 
   await tap('立即购买')
-  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
-  expect(structuredQuery(currentPage()!.query)).toEqual({ data: lines })
+  expect(await openedWith('/pages/module/order/confirm')).toEqual({ data: lines })
 })
 
 test('a goods becomes a favourite, and ceases to be one', async () => {
-  await openPage(`/pages/module/commodity/goods-Specifications?id=${goodsId}`)
+  await openPage({ path: '/pages/module/commodity/goods-Specifications', query: { id: goodsId } })
   const isFavourite = async () => (await see('收藏', 'button')).ariaPressed
   const before = await isFavourite()
   await tap(first.skuName)

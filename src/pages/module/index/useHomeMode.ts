@@ -39,7 +39,7 @@ export function useHomeMode() {
   // Links on any page ask for the live shows, or for a channel.
   onEvent('liveHasPopup', async isLive => {
     if (!isLive || !user.authFlag) return
-    await switchTab(page.row.path)
+    await switchTab('/pages/module/index/index')
     changeType(3)
   })
 
@@ -50,7 +50,7 @@ export function useHomeMode() {
     // Taken out, so that the same link works again.
     ext.navigator = null
     if (!item) return
-    await switchTab(page.row.path)
+    await switchTab('/pages/module/index/index')
     type.value = 2
     navigateHandle(item)
   })

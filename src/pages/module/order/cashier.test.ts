@@ -34,8 +34,10 @@ test('who leaves the cashier pays later', async () => {
   await tap('确认支付')
   await see('请选择支付方式')
   expect(await count('payment.alipay')).toBe(0)
+  await see('支付方式', '.failed')
 
   await tap('支付宝')
+  expect((await see('支付方式', '.modes')).matches('.failed')).toBe(false)
   await tap('确认支付')
   await tap('返回五金Quellan')
   await vi.waitFor(async () => expect(await count('payment.query')).toBe(1))

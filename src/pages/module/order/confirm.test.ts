@@ -90,6 +90,7 @@ test('nothing can be ordered with goods that are off sale', async () => {
 test('coupons and Kelbo come off what is paid', async () => {
   const sandbox = await openConfirm()
   const before = await amountShown()
+  await seeNot('Kelbo抵扣')
   await tap(/张可用优惠券/)
   await tap('满200减10')
   await sandbox.fail({
@@ -113,6 +114,7 @@ test('coupons and Kelbo come off what is paid', async () => {
   await sandbox.fail({ key: 'order.getDeductionAmount', how: 'slow', ms: 400, times: 1 })
   await tap('确认')
   await see('使用 20 Kelbo')
+  await see('Kelbo抵扣')
   expect(await amountShown()).toBeCloseTo(before - 12)
 
   await tap('提交订单')

@@ -1,11 +1,11 @@
 import { BuyerOrderStatus, type OrderDetail, type OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { back, currentPage, showToast } from '@/shell'
+import { back, notePlace, showToast } from '@/shell'
 import { orRenew, type Ask } from '@/util/useAsk'
-import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
-import type { BarAction, PartAction } from './orderControls'
 import { payMerged, reachMinimum } from './mergedPayment'
+import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
+import type { BarAction, PartAction } from './orderControls'
 
 const openCashier = (orderNo: string, orderId: number) =>
   router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
@@ -26,8 +26,8 @@ export async function toPayment(order: OrderDetail) {
 
 /** Leaves the page once something is done. The user may have left it meanwhile. */
 async function leaveIf(isDone: Promise<boolean>) {
-  const page = currentPage()
-  if ((await isDone) && page === currentPage()) await back()
+  const isHere = notePlace()
+  if ((await isDone) && isHere()) await back()
 }
 
 type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
@@ -64,12 +64,12 @@ export function detailActions(
       order.buyerOrderStatus = BuyerOrderStatus.completed
       renew()
     },
-    applyRefund: async shop => (await openRefund({ sellerType: shop.sellerType, orderNo })) || askForRefund(),
+    applyRefund: ({ sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),
     toPayment: () => toPayment(order),
     remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
   }
 }
 

@@ -4,7 +4,7 @@ import { router } from '@/norvane-df/router'
 import { showToast } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
 import { orRenew, type Ask } from '@/util/useAsk'
-import { applyAfterSale, askToCancel, askToDelete, buyAgain, openRefund, remind } from './orderActions'
+import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
@@ -15,10 +15,10 @@ export function listActions(
 ): Record<ListAction, () => unknown> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
-  const openOrder = (more?: { asksForRefund: 1 }) =>
+  const openOrder = (more?: { asksForRefund: true }) =>
     router.push({
       path: '/pages/module/order/orderDetails',
-      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag ? 1 : 0, ...more },
+      query: { orderId, buyerOrderStatus, buyerFamilyFlag: whole.buyerFamilyFlag, ...more },
     })
 
   return {
@@ -40,10 +40,10 @@ export function listActions(
       showToast('加购成功')
       renewPurchaseList()
     },
-    applyRefund: async () => (await openRefund(order)) || openOrder({ asksForRefund: 1 }),
+    applyRefund: () => applyRefund(order, () => openOrder({ asksForRefund: true })),
     toPayment: () => openOrder(),
     remind: () => orRenew(remind(order), renew),
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty?id=1'),
+    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
   }
 }

@@ -3,15 +3,20 @@ import { PayStatus, type MergedPayment } from '@/api/records/payment'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { showModal } from '@/shell'
+import { events, notePlace, showModal } from '@/shell'
 
 /** How many shops' orders one payment can be for. */
 const most = 20
 
-/** Whether orders come to what the market asks for. If not, the user is offered to order more. */
+/**
+ * Whether orders come to what the market asks for, and the user still waits for the answer. If they don't, he is offered
+ * to order more.
+ */
 export async function reachMinimum(orderNos: string[]): Promise<boolean> {
+  const isHere = notePlace()
   const query = { orderNoList: orderNos.join(',') }
   const { data } = await $http('order.checkFirstPlaceOrderAmount', query, {}, [], '请求中...')
+  if (!isHere()) return false
   if (Number(data)) return true
   const wantsMore = await showModal({
     content: '订单未满最低下单金额\n请重新加购满足最低下单金额',
@@ -29,8 +34,14 @@ export function mergeProblem(orders: unknown[]): string | undefined {
 
 /** Pays orders together: at the cashier, unless nothing is left to pay. */
 export async function payMerged(payment: MergedPayment, orderNumList: string[]) {
+  const isHere = notePlace()
   const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
-  if (is(data.payStatus, PayStatus.due))
-    return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
-  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList, type: 'merge' } })
+  const isDue = is(data.payStatus, PayStatus.due)
+  if (!isHere()) {
+    // With nothing left to pay they are paid, wherever he is.
+    if (!isDue) events.emit('initOrderData')
+    return
+  }
+  if (isDue) return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
+  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList } })
 }

@@ -4,7 +4,7 @@ import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
-const list = (index: number) => openPage(`/pages/module/order/order?index=${index}`)
+const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 
 const numbers = () =>
   [...document.querySelectorAll('.order-item > header > span')].map(({ textContent }) => textContent)

@@ -4,7 +4,7 @@ import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { showToast, type PageRoute } from '@/shell'
+import { notePlace, showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
 import type { Ask } from '@/util/useAsk'
 
@@ -17,13 +17,17 @@ export async function remind({ orderId, orderNo }: OrderKey) {
   showToast(msg, { icon: 'success' })
 }
 
-/** Opens the after-sales case that an order has, if there is one. A dealer's order has its refund by another way. */
-export async function openRefund({ sellerType, orderNo }: Pick<ShopOrder, 'sellerType' | 'orderNo'>) {
-  if (is(sellerType, SellerType.dealer)) return false
+/** Opens the after-sales case that an order has. Without one, as with a dealer's order, the refund is asked for. */
+export async function applyRefund(
+  { sellerType, orderNo }: Pick<ShopOrder, 'sellerType' | 'orderNo'>,
+  askForRefund: () => unknown,
+) {
+  if (is(sellerType, SellerType.dealer)) return askForRefund()
+  const isHere = notePlace()
   const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
-  if (!orderAftersalesId) return false
-  void router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })
-  return true
+  if (!isHere()) return
+  if (!orderAftersalesId) return askForRefund()
+  await router.push({ path: '/pages/module/order/postSales/details', query: { orderAftersalesId } })
 }
 
 /** Complains of an order, or of one specification in it. */
@@ -64,10 +68,11 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
 
 /** Puts all goods of an order on the purchase list, and opens that. */
 export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {
+  const isHere = notePlace()
   try {
     await $http('order.buyAgain', {}, {}, [orderId], wait, false)
     renewPurchaseList()
-    $tools.routerTo(purchaseList, relaunch)
+    if (isHere()) $tools.routerTo(purchaseList, relaunch)
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')
   }

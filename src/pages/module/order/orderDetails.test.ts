@@ -1,5 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { events, pageStack, pushPage, type PagePath } from '@/shell'
+import type { OrderQuery } from '@/api/records/order'
+import { useExtStore } from '@/norvane-df/store'
+import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 
 const below = '/pages/system/system'
@@ -8,7 +11,7 @@ const mobile = '13800000001'
 type Wanted = { status: number; sellerType?: number; orderType?: number }
 
 /** Opens an order as the order list does. */
-async function openOrder(wanted: Wanted, values: object = {}) {
+async function openOrder(wanted: Wanted, values: Partial<OrderQuery> = {}) {
   const sandbox = await openPage(below)
   const order = await sandbox.findOrder({ mobile, ...wanted })
   const open = () => pushPage({ path: '/pages/module/order/orderDetails', query: { ...order, ...values } })
@@ -49,7 +52,7 @@ test('an order that ends unpaid says so at once', async () => {
 })
 
 test('a family account receives its goods itself', async () => {
-  const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: 1 })
+  const { open } = await openOrder({ status: 15, sellerType: 2 }, { buyerFamilyFlag: true })
   await open()
   await see('申请退款')
   await seeNot('确认收货')
@@ -82,7 +85,7 @@ test('orders are paid once they come to enough', async () => {
 })
 
 test('who has asked for a refund elsewhere is asked for the reason at once', async () => {
-  const { open } = await openOrder({ status: 10 }, { asksForRefund: 1 })
+  const { open } = await openOrder({ status: 10 }, { asksForRefund: true })
   await open()
   await see('退款原因')
 })
@@ -123,6 +126,19 @@ test('in place of goods that are gone similar ones are offered', async () => {
   await see(`货号${spuCode}已下架`)
   await tap('继续加进货单')
   await see('加入进货单')
+})
+
+test('a late answer takes nobody away from where he has gone', async () => {
+  const { sandbox, open } = await openOrder({ status: 25 })
+  await open()
+  useExtStore().STE_REFRESH(false)
+  await sandbox.fail({ key: 'order.buyAgain', how: 'slow', ms: 1000, times: 1 })
+  await tap('再次购买')
+  await pressBackKey()
+  expect(currentPath()).toBe(below)
+  // With the answer the purchase list has grown.
+  await vi.waitFor(() => expect(useExtStore().purchaseRefresh).toBe(true), 5000)
+  expect([isNavigating(), currentPath()]).toEqual([false, below])
 })
 
 test('an order opens the one that it comes from', async () => {

@@ -50,9 +50,11 @@ test('amounts of nothing are left out', () => {
   expect(texts(deliveryFacts({ ...shop, sendGoodsWay: '2' }, '快递'))).toEqual([
     '配送服务 快递',
     '配送费用 快递 ￥ 8',
-    '留言 ',
   ])
-  expect(labels(deliveryFacts(shop, ''))).toBe('留言')
+  expect(labels(deliveryFacts({ ...shop, noteMessage: '放在门口' }, ''))).toBe('留言')
+  expect(labels(numberFacts({ ...order, buyerOrderStatus: 5 }, { ...shop, sellerCouponAmount: 0 }))).toBe(
+    '订单编号',
+  )
 })
 
 test('a shop’s order tells where it comes from', () => {

@@ -7,9 +7,10 @@ import {
   type OrderDetailShop,
 } from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
-import type { PagePath } from '@/shell'
+import type { Target } from '@/shell'
 
-const detail: PagePath = '/pages/module/order/orderDetails'
+const orderPage = (orderId?: number): Target | undefined =>
+  orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
 const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
 
@@ -24,19 +25,23 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
       is(shop.sendGoodsWay, SendGoodsWay.express) && Number(shop.expressFee),
     ],
-    [{ label: '留言', text: shop.noteMessage }],
+    [{ label: '留言', text: shop.noteMessage }, shop.noteMessage],
   ])
 
 /** The numbers of a shop's order, and of those that it comes from. */
 export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =>
   shownFacts([
-    [{ label: '优惠券', text: `-￥${shop.sellerCouponAmount}` }, is(order.buyerOrderStatus, unpaid)],
+    [
+      { label: '优惠券', text: `-￥${shop.sellerCouponAmount}` },
+      is(order.buyerOrderStatus, unpaid),
+      Number(shop.sellerCouponAmount),
+    ],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
     [
       {
         label: '原始订单号',
         text: order.relationOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.relationOrderId } },
+        opens: orderPage(order.relationOrderId),
       },
       !is(order.orderType, OrderType.ordinary),
     ],
@@ -44,7 +49,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
       {
         label: '拆单原始编号',
         text: order.separateOriginalOrderNo ?? '',
-        opens: { path: detail, query: { orderId: order.separateOriginalOrderId, isSeparate: 1 } },
+        opens: orderPage(order.separateOriginalOrderId),
       },
       isSet(order.isSeparate),
     ],

@@ -1,13 +1,13 @@
 import { expect, test } from 'vitest'
-import { back, currentPage, pushPage } from '@/shell'
+import { back, pushPage } from '@/shell'
 import { leaveApp } from '@/norvane-df/router/exit'
-import { currentPath, expectRefusal, openPage, pullDown, see, seeNot, tap } from '@/testing'
+import { currentPath, expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap } from '@/testing'
 
 /** Opens the list of a case that has come to its end, and tells the name of its first goods. */
 async function openCase() {
   const sandbox = await openPage('/pages/system/system')
   const { orderAftersalesId } = await sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 })
-  await pushPage(`/pages/module/purchase/after-purchase?orderAftersalesId=${orderAftersalesId}`)
+  await pushPage({ path: '/pages/module/purchase/after-purchase', query: { orderAftersalesId } })
   const box = await see(/^选择商品 /)
   return { sandbox, goods: box.getAttribute('aria-label')! }
 }
@@ -27,8 +27,7 @@ test('what is ticked goes to the confirmation page, and nothing is when the buye
   await tap(/^增加/)
   const wanted = quantity()
   await tap('结算')
-  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
-  const { data, sourceType } = JSON.parse(currentPage()!.query.query)
+  const { data = [], sourceType } = await openedWith('/pages/module/order/confirm')
   expect([sourceType, data.length > 1, data[0].goodsCount]).toEqual(['afterSalesOrder', true, wanted])
   expect((await sandbox.calls({ key: 'shopcart.shoppingcartEdit' })).at(-1)!.body).not.toHaveProperty(
     'isMiniAdd',
@@ -59,7 +58,7 @@ test('a goods that is off sale now stays on the list until it is deleted', async
 })
 
 test('with no page below, the back key opens the home page', async () => {
-  await openPage('/pages/module/purchase/after-purchase?orderAftersalesId=0')
+  await openPage({ path: '/pages/module/purchase/after-purchase', query: { orderAftersalesId: 0 } })
   expectRefusal('order.afterReplenishment')
   await leaveApp()
   await expect.poll(currentPath).toBe('/pages/module/index/index')

@@ -61,8 +61,15 @@ test('the purchase list loads what was put on it here, whatever the buyer looks 
 })
 
 test('a goods that cannot be bought any more leads to others of its kind', async () => {
-  const query = 'rank3Id=10101&name=旧锤子&price=&type=1&atmosphereFlag=0&isSpecialOffer=1'
-  const sandbox = await openPage(`/pages/module/purchase/sameGoods?${query}`)
+  const query = {
+    rank3Id: 10101,
+    imgUrl: '',
+    name: '旧锤子',
+    price: '',
+    type: 1 as const,
+    isSpecialOffer: true,
+  }
+  const sandbox = await openPage({ path: '/pages/module/purchase/sameGoods', query })
   for (const text of ['旧锤子', '无库存', '特价']) await see(text)
   await expect.poll(() => document.querySelectorAll('.goods-card').length).toBeGreaterThan(0)
   const [{ body }] = await sandbox.calls({ key: 'index.getGoodsByRank2' })

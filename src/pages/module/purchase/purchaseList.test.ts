@@ -2,9 +2,9 @@ import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { back, currentPage, pushPage } from '@/shell'
+import { back, pushPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
-import { currentPath, expectRefusal, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 
 /** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
 window.IntersectionObserver = class {
@@ -63,8 +63,7 @@ test('an order takes the quantity that is still being saved, and none when it co
   const wanted = (await quantity()) + 2 * pack
   await type(`${sku.skuName}数量`, String(wanted))
   await tap('结算')
-  await expect.poll(currentPath).toBe('/pages/module/order/confirm')
-  expect(JSON.parse(currentPage()!.query.query)).toMatchObject({
+  expect(await openedWith('/pages/module/order/confirm')).toMatchObject({
     data: [{ goodsSkuId: sku.goodsSkuId, goodsCount: wanted, sellerName: ordinary.shop.name }],
   })
 
@@ -130,8 +129,7 @@ test('a search shows what it finds, deletes nothing else, and leads to the whole
   const [{ body }] = await sandbox.calls({ key: 'shopcart.buyerShoppingcart' })
   expect(body).toMatchObject({ sellerDeleteIdList: [], goodsDeleteList: [] })
   await tap(/全站搜一搜/)
-  await expect.poll(currentPath).toBe('/pages/module/recommend/search-result')
-  expect(currentPage()!.query.carWords).toBe(sku.skuName)
+  expect((await openedWith('/pages/module/recommend/search-result')).carWords).toBe(sku.skuName)
   await back()
   await tap('清除')
   await see(special.title)
@@ -166,6 +164,35 @@ test('everything is ticked, also what is not loaded yet, and a log-out forgets i
   expect(useExtStore().checkedList).toEqual([])
 })
 
+test('whoever comes back finds what he has ticked, on later pages, too', async () => {
+  const sandbox = await openPage(page)
+  await see('点击加载更多')
+  await tap('全选')
+  await see(/^[1-9]\d*家店$/)
+  await tap(`选择规格 ${sku.skuName}`)
+  const sum = (await see(/^\d+种\d+件$/)).textContent!
+  const { spuCode } = ordinary
+  await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { stock: 98765 } })
+  leaveAndReturn()
+  await see('库存：98765')
+  await see(sum)
+})
+
+test('a quantity that is chosen again counts where the minimum has changed', async () => {
+  const sandbox = await openPage(page, family)
+  const wanted = 6 * pack
+  await type(`${sku.skuName}数量`, `${wanted}{Enter}`)
+  const edits = () => sandbox.calls({ key: 'shopcart.shoppingcartEdit' })
+  await expect.poll(edits).toMatchObject([{ status: 200 }])
+  const { spuCode } = ordinary
+  await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { startWholesale: wanted } })
+  pullDown()
+  await see(/起批量调整/)
+  await tap(`${sku.skuName}数量`)
+  await tap(String(wanted))
+  await seeNot(/起批量调整/)
+})
+
 test('another specification takes the place of one that the shop has removed meanwhile', async () => {
   const sandbox = await openPage(page, family)
   await lineBox()
@@ -181,7 +208,7 @@ test('another specification takes the place of one that the shop has removed mea
 })
 
 test('the confirmation page sends the buyer back to a goods', async () => {
-  const sandbox = await openPage(`${page}?spuCode=${special.spuCode}`, family)
+  const sandbox = await openPage({ path: page, query: { spuCode: special.spuCode } }, family)
   await see(special.title)
   expect(await sandbox.calls({ key: 'shopcart.shoppingcartAllList' })).toHaveLength(1)
   await pushPage('/pages/module/purchase/purchase_empty')

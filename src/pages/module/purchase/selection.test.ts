@@ -3,6 +3,7 @@ import type { CartGoods, CartShop, CartSku } from '@/api/records/purchaseList'
 import { entriesOf, isSelectable, type Entry } from './entries'
 import { goods, shop, sku } from './samples'
 import {
+  endOfEditing,
   isChecked,
   isDisabled,
   selectable,
@@ -88,6 +89,8 @@ test('a goods that several family accounts want is ticked for all of them, but a
     shop(3, wanted, { isFamilyNo: '1' }),
     shop(4, [goods(1, [sku(11, { isMiniAdd: '1' })], { isMiniAdd: '1' })], { isFamilyNo: 1 }),
   ]
+  // The buyer's own list may say nothing of families.
+  delete (lists[0] as Partial<CartShop>).isFamilyNo
   const entries = entriesOf(lists)
   const shopsTicked = (kind: BoxKind, index: number) => {
     const ticked = tap(kind, [entries[index]], entries, { ticked: new Set(), editing: false })
@@ -106,4 +109,9 @@ test('what stays ticked: outside edit mode what there is, after a reload what ca
   expect(idsOf(stillTicked(all, { ticked, editing: true }))).toEqual([11, 12, 13, 21])
   expect(idsOf(tickedOnArrival(all, { ticked, editing: false }))).toEqual([11])
   expect(idsOf(selectable(all, false))).toEqual([11, 41, 42])
+})
+
+test('the end of edit mode leaves ticked what was to be ordered, and what can be', () => {
+  expect(idsOf(endOfEditing(all, keysOf(11, 12, 13, 21), new Set()))).toEqual([11])
+  expect(idsOf(endOfEditing(all, keysOf(11, 12), keysOf(12, 41)))).toEqual([11, 12])
 })

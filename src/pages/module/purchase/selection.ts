@@ -53,6 +53,10 @@ export function tap(kind: BoxKind, entries: Entry[], all: Entry[], selection: Se
 export const stillTicked = (all: Entry[], { ticked, editing }: Selection): Keys =>
   keysOf(all.filter(entry => ticked.has(entry.key) && (editing || isInStock(entry))))
 
+/** What stays ticked after edit mode: what can be ordered, and what was to be ordered `before`. */
+export const endOfEditing = (all: Entry[], ticked: Keys, before: Keys): Keys =>
+  keysOf(all.filter(entry => ticked.has(entry.key) && (isSelectable(entry) || before.has(entry.key))))
+
 /** What is ticked of entries that have just been loaded. Of those that need another choice now, none is. */
 export const tickedOnArrival = (arrived: Entry[], { ticked, editing }: Selection): Keys =>
   keysOf(arrived.filter(entry => ticked.has(entry.key) && (editing || isSelectable(entry))))

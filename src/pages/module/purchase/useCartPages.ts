@@ -18,8 +18,9 @@ export function useCartPages(
   outbox: Outbox,
   { words, wantsAll }: { words: () => string; wantsAll: () => boolean },
 ) {
-  /** What to ask for each page with: the back end names the next one. */
+  /** What to ask for each page with: the back end names the next one. It means pages of the usual size. */
   const cursors = [0]
+  const usualSize = 10
 
   async function page(
     { pageNum, pageSize }: PageQuery,
@@ -29,12 +30,12 @@ export function useCartPages(
     const place = pageNum - 1
     const reply = await $http(
       'shopcart.shoppingcartList',
-      { pageNum: cursors[place], pageSize, ...query },
+      { pageNum: cursors[place] ?? place, pageSize, ...query },
       {},
       [],
       sign,
     )
-    cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
+    if (pageSize === usualSize) cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
     return { rows: reply.rows, lastPage: reply.lastPage }
   }
 
@@ -57,6 +58,6 @@ export function useCartPages(
       const { rows, lastPage } = await outbox.ask(() => load(next, query))
       return { rows: rows.map(shop => markRaw(shop)), lastPage }
     },
-    { pageSize: 10, endsBy: 'lastPage', query: () => ({ words: words() }), keepsRows: true },
+    { pageSize: usualSize, endsBy: 'lastPage', query: () => ({ words: words() }), keepsRows: true },
   )
 }

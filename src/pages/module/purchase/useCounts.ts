@@ -17,7 +17,7 @@ export function useCounts(outbox: Outbox, { find, change }: Screen) {
   async function save(key: string) {
     const line = find(key)
     // Quick taps end in one quantity.
-    if (!line || line.sku.goodsCount === line.sku.savedCount) return
+    if (line?.sku.savedCount === undefined) return
     const { shop, goods, sku } = line
     const { goodsSkuId, goodsCount, savedCount, isMiniAdd } = sku
     const sign = setTimeout(() => showLoading('加载中', { mask: false }), patience)
@@ -30,10 +30,11 @@ export function useCounts(outbox: Outbox, { find, change }: Screen) {
         isMiniAdd,
       })
       const now = find(key)
-      if (now) change(now, { savedCount: goodsCount, startWholesaleIfChange: false })
+      const isSaved = now?.sku.goodsCount === goodsCount
+      if (now) change(now, { savedCount: isSaved ? undefined : goodsCount, startWholesaleIfChange: false })
     } catch (error) {
       const now = find(key)
-      if (now?.sku.goodsCount === goodsCount) change(now, { goodsCount: savedCount })
+      if (now?.sku.goodsCount === goodsCount) change(now, { goodsCount: savedCount, savedCount: undefined })
       throw error
     } finally {
       clearTimeout(sign)

@@ -9,6 +9,7 @@ import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from '@/util/outbox'
 import {
+  endOfEditing,
   isChecked,
   selectable,
   stillTicked,
@@ -145,9 +146,13 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     }
   }
 
+  /** What was ticked to be ordered when edit mode began. */
+  let toBeOrdered: Keys = new Set()
+
   function toggleEditing() {
     editing.value = !editing.value
-    selectAgain()
+    if (editing.value) toBeOrdered = ticked.value
+    else select(endOfEditing(entries.value, ticked.value, toBeOrdered))
   }
 
   return reactive({

@@ -1,6 +1,6 @@
-import type { CodeOf } from '@/api/codes'
+import { is, type CodeOf } from '@/api/codes'
 import type { SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
-import type { SellerType } from '@/api/records/seller'
+import { SellerType } from '@/api/records/seller'
 import { filterForms } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
@@ -71,10 +71,12 @@ const nothing: Search = {
 /** The market that the buyer has come from, if any. */
 const marketOf = (market: ComprehensiveSearchContext) => (market.comprehensiveId ? market : undefined)
 
-type Start = (value: string, query: Query, market: ComprehensiveSearchContext) => Partial<Search>
+type Opened = Query<'/pages/module/recommend/search-result'>
+
+type Start = (value: string, query: Opened, market: ComprehensiveSearchContext) => Partial<Search>
 
 /** The ways to open a result page. The first key that is there decides, even when it is empty. */
-const starts: [key: string, start: Start][] = [
+const starts: [key: keyof Opened, start: Start][] = [
   [
     'goodsCategoryId',
     (id, { name = '', sellerType }) => ({
@@ -82,7 +84,7 @@ const starts: [key: string, start: Start][] = [
       startCategoryId: id,
       goodsCategoryId: id,
       tagsOf: id,
-      sellerType: sellerType === '1' ? sellerType : null,
+      sellerType: is(sellerType, SellerType.local) ? SellerType.local : null,
     }),
   ],
   [
@@ -105,7 +107,7 @@ const byWords: Start = (words, { regionId = 'null', regionShortName = '', isGood
 })
 
 /** What a page that is opened with these values looks for first. */
-export function startSearch(query: Query, market: ComprehensiveSearchContext): Search {
+export function startSearch(query: Opened, market: ComprehensiveSearchContext): Search {
   const [key, start] = starts.find(([name]) => name in query) ?? ['words', byWords]
   return { ...nothing, ...start(query[key] ?? '', query, market) }
 }

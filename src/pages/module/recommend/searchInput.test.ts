@@ -1,17 +1,13 @@
 import { expect, test } from 'vitest'
 import { back, currentPage, pageStack, pushPage, replacePage, storage } from '@/shell'
-import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/recommend/search-input'
 const resultPath = '/pages/module/recommend/search-result'
 const home = '/pages/module/index/index'
 const history = () => storage.get('searchHistory')
 
-/** The words that the page on top was opened with, once it shows results. */
-async function wordsOfResults() {
-  await expect.poll(currentPath).toBe(resultPath)
-  return currentPage()!.query.words
-}
+const wordsOfResults = async () => (await openedWith(resultPath)).words
 
 test('words arrive as they were typed, come first in the history, and stay in the field', async () => {
   await openPage(path)
@@ -79,17 +75,19 @@ test('earlier words are only deleted while they are edited', async () => {
 })
 
 test.each([
-  ['扳手', resultPath, 2],
-  ['', home, 1],
-])('whoever goes back from "%s" to where he first searched finds %s', async (search, target, pages) => {
-  await openPage(path)
-  await pushPage(resultPath)
-  await replacePage({ path, query: { back: 2, search } })
-  await back()
-  await expect.poll(currentPath).toBe(target)
-  expect(currentPage()!.query.words).toBe(search || undefined)
-  expect(pageStack).toHaveLength(pages)
-})
+  ['扳手', resultPath, { words: '扳手' }, 2],
+  ['', home, {}, 1],
+] as const)(
+  'whoever goes back from "%s" to where he first searched finds %s',
+  async (search, target, query, pages) => {
+    await openPage(path)
+    await pushPage({ path: resultPath, query: { words: '锤子' } })
+    await replacePage({ path, query: { back: 2, search } })
+    await back()
+    expect(await openedWith(target)).toMatchObject(query)
+    expect(pageStack).toHaveLength(pages)
+  },
+)
 
 test('opened by a market it searches there, until the buyer looks everywhere', async () => {
   const sandbox = await openPage({ path, query: { comprehensiveId: 601 } })

@@ -1,11 +1,10 @@
 import { reactive, ref, watch } from 'vue'
+import type { Id } from '@/api'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { useLoad } from '@/norvane-df/useLoad'
 import { useCountDown } from '@/util/useCountDown'
 import { untilNextSale } from './flashSales'
-
-type Id = string | number
 
 const minute = 60_000
 

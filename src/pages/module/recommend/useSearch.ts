@@ -27,7 +27,7 @@ export type SearchPage = ReturnType<typeof useSearch>
 
 /** The searches of a result page. `toStart` brings the list to its first row. */
 export function useSearch(toStart: () => void) {
-  const { query } = usePage()
+  const { query } = usePage('/pages/module/recommend/search-result')
   const ext = useExtStore()
   const search = reactive(startSearch(query, ext.comprehensive))
   const kind = ref<Kind>('whole')
@@ -112,7 +112,7 @@ export function useSearch(toStart: () => void) {
 
   void goods.reload()
   // The sellers of a brand count from the second request on.
-  if (search.ofBrand) search.sellerType = (query.sellerType as typeof search.sellerType) ?? null
+  if (search.ofBrand) search.sellerType = query.sellerType ?? null
 
   return reactive({
     search,

@@ -1,7 +1,7 @@
 import { is } from '@/api/codes'
 import { FullReduction, type GoodsCardItem } from '@/api/records/goods'
 import type { MktGift } from '@/api/records/goodsDetail'
-import type { ShopReduction } from '@/api/records/shop'
+import type { ShopReduction, ShopZoneQuery } from '@/api/records/shop'
 
 /** What a shop adds to orders, or takes off them. */
 interface Offers {
@@ -15,7 +15,7 @@ export interface OfferZone {
   text?: string
   goods: GoodsCardItem[]
   /** What the page with all of them is opened with. */
-  query: { fullReduceFlag?: string | number; reduceActivityId?: string | number; giftId?: number }
+  query: Omit<ShopZoneQuery, 'id'>
 }
 
 const reduces = ({ reduction }: Offers, scope: FullReduction) => is(reduction?.fullReduceFlag, scope)

@@ -10,7 +10,7 @@ const area = '/pages/module/shop/activityarea'
 const { ofMarket, ownTree, withoutTree } = exampleShops
 
 test('a buyer follows a shop, and no longer', async () => {
-  await openPage(`${path}?id=${withoutTree.id}`)
+  await openPage({ path, query: { id: withoutTree.id } })
   await see(withoutTree.name)
   const other = { 收藏: '已收藏', 已收藏: '收藏' }
   const shown = (await see(/^(已收藏|收藏)$/)).textContent.trim() as keyof typeof other
@@ -22,7 +22,7 @@ test('a buyer follows a shop, and no longer', async () => {
 })
 
 test('who is about to search sees all goods, and then those with the words, sorted and of a category', async () => {
-  const sandbox = await openPage(`${path}?id=${ofMarket.id}`)
+  const sandbox = await openPage({ path, query: { id: ofMarket.id } })
   await see('新品上新')
   await type('关键词', '手套')
   await tap('搜索')
@@ -52,7 +52,7 @@ test('a row of goods that has failed comes later, and the rest of the shop stays
   const sandbox = await openPage('/pages/system/system')
   const key = 'index.getNewGoodsList'
   await sandbox.fail({ key, how: 'code -1', msg: '系统繁忙', times: 1 })
-  await pushPage(`${path}?id=${id}`)
+  await pushPage({ path, query: { id } })
   const retry = await see('加载失败，点击重试')
   await sandbox.fail({ key, how: 'slow', ms: 300, times: 1 })
   await tap('加载失败，点击重试')
@@ -62,8 +62,8 @@ test('a row of goods that has failed comes later, and the rest of the shop stays
 })
 
 test('the back key closes the categories first', async () => {
-  await openPage(`${path}?id=${ofMarket.id}`)
-  await pushPage(`${area}?id=${ofMarket.id}`)
+  await openPage({ path, query: { id: ofMarket.id } })
+  await pushPage({ path: area, query: { id: ofMarket.id } })
   await tap('分类')
   await see('确定')
   await pressBackKey()
@@ -72,7 +72,7 @@ test('the back key closes the categories first', async () => {
 })
 
 test("a category of a shop's own tree opens with its goods", async () => {
-  const sandbox = await openPage(`${path}?id=${ownTree.id}`)
+  const sandbox = await openPage({ path, query: { id: ownTree.id } })
   await tap('分类')
   await tap('水管管件')
   await see(/^货号/)
@@ -84,7 +84,7 @@ test("a category of a shop's own tree opens with its goods", async () => {
 
 test('the zone of a gift leads to the goods that it comes with', async () => {
   const { shop } = examples.bothKindsOfGift
-  const sandbox = await openPage(`${path}?id=${shop.id}`)
+  const sandbox = await openPage({ path, query: { id: shop.id } })
   await tap('满赠活动专区，更多')
   await see(/^指定商品满/, 'h1')
   await see(/^货号/)
@@ -93,7 +93,7 @@ test('the zone of a gift leads to the goods that it comes with', async () => {
 })
 
 test('a gift that is over shows no goods', async () => {
-  const sandbox = await openPage(`${area}?id=${ofMarket.id}&giftId=1`)
+  const sandbox = await openPage({ path: area, query: { id: ofMarket.id, giftId: 1 } })
   await see('活动已结束')
   expect(await sandbox.calls({ key: 'index.getAllGoods' })).toEqual([])
 })

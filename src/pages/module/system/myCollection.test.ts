@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
 
-const goodsTab = '/pages/module/system/myCollection?tableIss=1'
+const goodsTab = { path: '/pages/module/system/myCollection', query: { tableIss: 1 } } as const
 
 test('favourites are found by day, ticked and deleted, and the rows behind them move up', async () => {
   const sandbox = await openPage(goodsTab)

@@ -3,8 +3,10 @@ import { $http } from '@/norvane-df/request'
 import type { Query } from '@/shell'
 
 /** The picture of an activity, and its name. Which call knows them depends on where the link to it was placed. */
-export async function activityHead(link: Query): Promise<Partial<CollectionHead>> {
-  const { activityId, sourceType, id, itemId } = link
+export async function activityHead(
+  link: Query<'/pages/module/systemactivity/activity'>,
+): Promise<Partial<CollectionHead>> {
+  const { activityId, sourceType = '', id, itemId } = link
   if (sourceType === 'kingKongDistrict')
     return { bannerImage: (await $http('index.kingKongDistrictBannerImg', { objectId: activityId })).msg }
 

@@ -76,7 +76,7 @@ test('an address is chosen for the page below', async () => {
   const chosen: AddressRecord[] = []
   onTestFinished(events.on('_address_callback', address => void chosen.push(address)))
   await openPage('/pages/system/system')
-  await pushPage(`${list}?clickevent=1`)
+  await pushPage({ path: list, query: { clickevent: 1 } })
   await tap('五金城二期B区3排18号仓库')
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
   expect(chosen).toMatchObject([{ id: 2001, addressCountyName: '永康市', receiveName: '王建国' }])

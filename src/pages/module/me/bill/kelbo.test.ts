@@ -26,10 +26,12 @@ test.each<[getOrUse: unknown, text: string]>([
 })
 
 test.each([
-  [{ orderId: 7, orderInventedId: 8 }, '/pages/module/order/orderDetails', 7],
-  [{ orderInventedId: 8 }, '/pages/module/order/biiOrderDetails', 8],
-  [{}, undefined, undefined],
-])('a movement of %o leads to %s', (order, path, orderId) => {
-  const page = orderPageOf({ ...movement, getOrUse: '1', ...order })
-  expect([page?.path, page?.query?.orderId]).toEqual([path, orderId])
+  [
+    { orderId: 7, orderInventedId: 8 },
+    { path: '/pages/module/order/orderDetails', query: { orderId: 7 } },
+  ],
+  [{ orderInventedId: 8 }, { path: '/pages/module/order/biiOrderDetails', query: { orderId: 8 } }],
+  [{}, undefined],
+])('a movement of %o leads to %o', (order, page) => {
+  expect(orderPageOf({ ...movement, getOrUse: '1', ...order })).toEqual(page)
 })

@@ -1,8 +1,8 @@
 import { is } from '@/api/codes'
 import { ChatRecordType } from '@/api/records/chat'
-import type { MessageCounts, MessageKind } from '@/api/records/message'
+import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
-import type { PagePath } from '@/shell'
+import type { PageRoute } from '@/shell'
 
 /** A row of the message centre: who writes there, the newest message, and how many are unread. */
 export interface Channel {
@@ -14,9 +14,8 @@ export interface Channel {
   date: string
   /** The unread messages of the agent are counted for all badges together. */
   count: number
-  /** What a tap opens, and the kind of message that it is told. Without a page it dials the hotline. */
-  page?: PagePath
-  kind?: MessageKind | 'customerService'
+  /** What a tap opens. Without a page it dials the hotline. */
+  page?: PageRoute
   hidden?: boolean
 }
 
@@ -30,7 +29,6 @@ export const emptyChannels = (): Channel[] => [
     name: '客服',
     text: '遇到问题快去找您的专属客服沟通吧',
     page: '/pages/module/customerService/index',
-    kind: 'customerService',
     hidden: true,
   }),
   channel({
@@ -39,7 +37,6 @@ export const emptyChannels = (): Channel[] => [
     name: '商家客服',
     text: '商家沟通列表',
     page: '/pages/module/communication/chat-list',
-    kind: 'customerService',
   }),
   channel({ id: 'hotline', icon: 'phone', name: '在线客服', text: `在线电话：${SERVICE_HOTLINE}` }),
   channel({
@@ -47,21 +44,18 @@ export const emptyChannels = (): Channel[] => [
     icon: 'coupon',
     name: '服务消息',
     page: '/pages/module/me/message/service',
-    kind: 'service',
   }),
   channel({
     id: 'system',
     icon: 'volume',
     name: '系统消息',
     page: '/pages/module/me/message/system',
-    kind: 'system',
   }),
   channel({
     id: 'answers',
     icon: 'comment',
     name: '咨询回复',
     page: '/pages/module/me/message/consult',
-    kind: 'guestbook',
   }),
 ]
 

@@ -1,10 +1,9 @@
 import { is } from '@/api/codes'
 import type { MessageKind, MessageRecord } from '@/api/records/message'
-import type { PagePath } from '@/shell'
 
 interface MessageList {
   title: string
-  detail: PagePath
+  detail: `/pages/module/me/message/${'service' | 'system' | 'consult'}-detail`
   /** When the market wrote it. */
   time: (message: MessageRecord) => string | undefined
   /** Says below each message that there is more to read. */

@@ -98,6 +98,13 @@ test('another shop coupon is asked for with all that is bought, and keeps how it
   ])
 })
 
+test('lines of one specification at two prices keep each its own way to be sent', () => {
+  const lines = (['1', '2'] as const).map(selectSendMethod => line(1, { selectSendMethod }))
+  const reply = { sellerId: 1, shopAmount: 5, goodsInfoDTOList: [line(1), line(1)] }
+  const { goodsInfoDTOList } = shopAfterCoupon(group(1, { goodsInfoDTOList: lines }), reply)
+  expect(goodsInfoDTOList).toMatchObject(lines)
+})
+
 test.each([
   ['fewer than are in use', 30, 20, { kelbo: 20, deductionAmount: 2 }],
   ['more than are in use', 30, 40, { kelbo: 30, deductionAmount: 3 }],
@@ -137,7 +144,7 @@ test.each([
   ],
   [{ payStatus: 1 }, { path: '/pages/module/order/cashier', query: ids }],
   [{ payStatus: 1, maxOrderNum: 3 }, 'too much'],
-  [{ payStatus: 7 }, '/pages/module/order/order?index=1'],
+  [{ payStatus: 7 }, { path: '/pages/module/order/order', query: { index: 1 } }],
 ])('after an order with %o', (reply, target) => {
   expect(afterOrder({ ...ids, ...reply } as CreatedOrder)).toEqual(target)
 })

@@ -48,7 +48,10 @@ export const linesWithCoupon = (
       })),
   )
 
-/** A shop's part after another coupon has been chosen for it. How its lines are sent stays. */
+/**
+ * A shop's part after another coupon has been chosen for it. How its lines are sent stays. Several can be of one
+ * specification, each at a price of its own: the first of them is still the first.
+ */
 export function shopAfterCoupon(
   group: ConfirmShopGroup,
   { shopAmount, goodsInfoDTOList }: LocalCouponAmounts['orderDetailList'][number],
@@ -57,9 +60,10 @@ export function shopAfterCoupon(
     one.goodsSkuId === other.goodsSkuId &&
     isSet(one.isGift) === isSet(other.isGift) &&
     one.isMiniAdd === other.isMiniAdd
-  const withDelivery = goodsInfoDTOList.map(line => {
-    const { selectSendMethod, expressFee } = group.goodsInfoDTOList.find(old => isSame(old, line)) ?? {}
-    return { ...line, selectSendMethod, expressFee }
+  const withDelivery = goodsInfoDTOList.map((line, index) => {
+    const place = goodsInfoDTOList.slice(0, index).filter(other => isSame(other, line)).length
+    const old = group.goodsInfoDTOList.filter(other => isSame(other, line))[place]
+    return { ...line, selectSendMethod: old?.selectSendMethod, expressFee: old?.expressFee }
   })
   return { shopAmount, goodsInfoDTOList: withDelivery }
 }

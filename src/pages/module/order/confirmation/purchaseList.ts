@@ -6,6 +6,6 @@ export function toPurchaseList(spuCode?: number) {
   useExtStore().STE_REFRESH(true)
   return router.replaceAll({
     path: '/pages/module/purchase/purchase_tabbar',
-    query: spuCode ? { spuCode } : {},
+    query: { spuCode },
   })
 }

@@ -4,7 +4,7 @@ import type { CouponDto } from '@/api/records/coupon'
 import type { StockOutInfo } from '@/api/records/goodsDetail'
 import { PayStatus } from '@/api/records/payment'
 import { RefusedCall } from '@/norvane-df/request'
-import type { PageRoute, Target } from '@/shell'
+import type { PageRoute } from '@/shell'
 import { orderFreight } from './amounts'
 
 /** The confirmation as it travels back: with the one coupon of the market and the Kelbo that are used. */
@@ -19,7 +19,7 @@ export const placedOrder = (
   deductionNum: kelbo,
 })
 
-export const ordersToPay: PageRoute = '/pages/module/order/order?index=1'
+export const ordersToPay: PageRoute = { path: '/pages/module/order/order', query: { index: 1 } }
 
 /** Where a new order leads to. One that is too much for a single payment has to be explained first. */
 export function afterOrder({
@@ -27,7 +27,7 @@ export function afterOrder({
   maxOrderNum,
   orderId,
   orderNo,
-}: CreatedOrder): PageRoute | Target | 'too much' {
+}: CreatedOrder): PageRoute | 'too much' {
   if (is(payStatus, PayStatus.nothingDue))
     return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
   if (maxOrderNum) return 'too much'

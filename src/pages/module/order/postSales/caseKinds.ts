@@ -1,5 +1,10 @@
 import { is, isSet, type CodeOf, type Flag } from '@/api/codes'
-import { AftersalesStage, AftersalesType, type AftersalesOrder } from '@/api/records/aftersales'
+import {
+  AftersalesStage,
+  AftersalesType,
+  type AftersalesKind,
+  type AftersalesOrder,
+} from '@/api/records/aftersales'
 import type { DictItem } from '@/api/records/dict'
 import { SellerType } from '@/api/records/seller'
 import { dictFilter } from '@/norvane-df/filter'
@@ -51,7 +56,7 @@ export const kindsFor = (sellerType: CodeOf<SellerType> | undefined, kinds: Dict
   kinds.filter(({ dictValue }) => is(sellerType, ...(kindOf(dictValue as CaseType)?.sellerTypes ?? [])))
 
 /** That of a case, once it is chosen. */
-type CaseType = CodeOf<AftersalesType> | ''
+type CaseType = CodeOf<AftersalesType> | '' | undefined
 
 const kindOf = (type: CaseType): CaseKind | undefined => (type ? caseKinds[type] : undefined)
 
@@ -63,13 +68,7 @@ export const reasonsFor = (type: CaseType, processType?: Flag) =>
     ? 'aftersales_apply_reason_fast'
     : kindOf(type)?.reasons
 
-export function reasonOf(
-  reason: string,
-  {
-    aftersalesType,
-    aftersalesProcessType,
-  }: Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>,
-) {
+export function reasonOf(reason: string, { aftersalesType, aftersalesProcessType }: Partial<AftersalesKind>) {
   const reasons = reasonsFor(aftersalesType, aftersalesProcessType)
   return reasons ? String(dictFilter(reason, reasons)) : ''
 }

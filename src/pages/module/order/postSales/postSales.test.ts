@@ -53,7 +53,10 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
   await send()
   await see('无法连接到服务器！')
+  // Whoever left now wouldn't hear what has become of it.
+  await sandbox.fail({ key: 'order.allowApplyAftersalesGoods', how: 'slow', ms: 1000, times: 1 })
   await send()
+  await pressBackKey()
   await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(2)
   expect(pageStack).toHaveLength(2)

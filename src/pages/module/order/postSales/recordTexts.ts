@@ -1,10 +1,8 @@
-import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
+import type { AftersalesKind, AftersalesRecordEntry } from '@/api/records/aftersales'
 import { reasonOf } from './caseKinds'
 
-export type CaseKind = Pick<AftersalesOrder, 'aftersalesType' | 'aftersalesProcessType'>
-
 /** What has been said when something was done about a case, line by line. */
-export function entryTexts(entry: AftersalesRecordEntry, kind: CaseKind): string[] {
+export function entryTexts(entry: AftersalesRecordEntry, kind: Partial<AftersalesKind>): string[] {
   const { operationAction: action, aftersalesApplyReason } = entry
   // Nobody has to give one.
   const applyRemark = entry.applyRemark ?? ''

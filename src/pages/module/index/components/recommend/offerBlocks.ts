@@ -1,7 +1,7 @@
 import type { GoodsCardItem } from '@/api/records/goods'
 import type { FlashSaleGoods, OfferGoods } from '@/api/records/offer'
 import { resized } from '@/components/goods/picture'
-import type { PagePath } from '@/shell'
+import type { PlainPath } from '@/shell'
 
 interface OfferForm {
   /** Two words, the second in colour, or a drawn title. */
@@ -9,7 +9,7 @@ interface OfferForm {
   label?: string
   more: string
   /** The campaign's page. */
-  page: PagePath
+  page: PlainPath
   /** Side of the pictures in rpx. */
   picture: number
   /** The pictures come as they are, in their full size. */

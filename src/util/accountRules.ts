@@ -1,4 +1,4 @@
-import { mobileNumber, required, type Rule } from '@/util/form'
+import { mobileNumber, required, type Rule } from './form'
 
 const newPassword = (missing: string): Rule<string>[] => [
   required(missing),

@@ -10,7 +10,7 @@ const unitsOf = (goods: AftersalesApplyGoods[]) =>
   goods.reduce((sum, { afterSalesAbleCount }) => sum + afterSalesAbleCount, 0)
 
 /** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
-export function usePicking(form: Application, orderId: string, goodsSkuId: unknown) {
+export function useGoodsPicker(form: Application, orderId: string, goodsSkuId: unknown) {
   const show = ref(false)
   /** Which of the goods the application is about, by their places. */
   let taken: boolean[] = []

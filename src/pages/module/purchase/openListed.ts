@@ -1,0 +1,8 @@
+import { useExtStore } from '@/norvane-df/store'
+import { openGoods } from '@/util/open'
+
+/** Opens a goods of the list. Whoever comes back finds that as it was. */
+export function openListed(goodsId: number) {
+  useExtStore().STE_REFRESH(false)
+  openGoods(goodsId)
+}
