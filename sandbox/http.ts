@@ -33,6 +33,25 @@ export function send(
   response.end(body)
 }
 
+/** Sends a file, or the piece of it that is asked for: iPhones play no video that only comes as a whole. */
+export function sendFile(response: ServerResponse, type: string, content: Buffer, cache?: string) {
+  response.setHeader('accept-ranges', 'bytes')
+  const size = content.length
+  const piece = pieceOf(response.req.headers.range, size)
+  if (!piece) return send(response, 200, type, content, cache)
+  const [first, last] = piece
+  response.setHeader('content-range', first > last ? `bytes */${size}` : `bytes ${first}-${last}/${size}`)
+  if (first > last) return send(response, 416, 'text/plain', '')
+  send(response, 206, type, content.subarray(first, last + 1), cache)
+}
+
+/** The first and the last byte of the range "bytes=0-99", "bytes=100-" or "bytes=-100", which are the last hundred. */
+function pieceOf(range = '', size: number): [first: number, last: number] | undefined {
+  const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(range) ?? []
+  if (first) return [Number(first), Math.min(Number(last || size), size - 1)]
+  if (last) return [Math.max(size - Number(last), 0), size - 1]
+}
+
 export const sendJson = (response: ServerResponse, status: number, body: unknown) =>
   send(response, status, 'application/json; charset=utf-8', JSON.stringify(body))
 

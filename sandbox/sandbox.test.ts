@@ -1,4 +1,5 @@
 // @vitest-environment node
+import { readFile } from 'node:fs/promises'
 import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import type { Call } from './answer'
@@ -97,16 +98,16 @@ describe('SMS codes', () => {
   })
 })
 
-describe('uploads', () => {
-  const upload = async (type: string, size: number) => {
-    const form = new FormData()
-    form.append('file', new Blob([Buffer.alloc(size, 7)], { type }), '门店.png')
-    return send('POST', '/community/v1/annex/upload/account', {
-      token: await tokenOf('13800000001'),
-      body: form,
-    })
-  }
+async function upload(type: string, size: number) {
+  const form = new FormData()
+  form.append('file', new Blob([Buffer.alloc(size, 7)], { type }), '门店.png')
+  return send('POST', '/community/v1/annex/upload/account', {
+    token: await tokenOf('13800000001'),
+    body: form,
+  })
+}
 
+describe('uploads', () => {
   it('are kept and can be fetched', async () => {
     const { data } = await (await upload('image/png', 2000)).json()
     expect(data).toMatchObject({ annexSize: 2000, annexType: 'image/png', originalName: '门店.png' })
@@ -254,6 +255,35 @@ describe('the message broker', () => {
     await reconnected
     await push('6')
     await expect.poll(() => received.toSorted()).toEqual([...messages, '6'])
+  })
+})
+
+describe('a file', () => {
+  const fetchPiece = async (path: string, range: string) => {
+    const response = await fetch(sandbox.url + path, { headers: { range } })
+    const body = Buffer.from(await response.arrayBuffer())
+    return { status: response.status, sent: response.headers.get('content-range'), body }
+  }
+
+  it.each([
+    ['bytes=0-1', 206, 'bytes 0-1/35296', [0, 2]],
+    ['bytes=35200-99999', 206, 'bytes 35200-35295/35296', [35200]],
+    ['bytes=35200-', 206, 'bytes 35200-35295/35296', [35200]],
+    ['bytes=-96', 206, 'bytes 35200-35295/35296', [35200]],
+    ['bytes=35296-', 416, 'bytes */35296', [0, 0]],
+    ['lines=1-2', 200, null, []],
+  ])('of which %s are asked for comes with HTTP %i', async (range, status, sent, piece) => {
+    const whole = await readFile('sandbox/media/drill.mp4')
+    expect(await fetchPiece('/media/drill.mp4', range)).toEqual({
+      status,
+      sent,
+      body: whole.subarray(...piece),
+    })
+  })
+
+  it('that was uploaded comes in pieces, too', async () => {
+    const { url } = (await (await upload('video/mp4', 2000)).json()).data
+    expect(await fetchPiece(url, 'bytes=1990-')).toMatchObject({ status: 206, sent: 'bytes 1990-1999/2000' })
   })
 })
 

@@ -6,7 +6,7 @@ import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { stopClock } from './clock'
-import { HttpError, megabyte, readSent, send, sendJson } from './http'
+import { HttpError, megabyte, readSent, send, sendFile, sendJson } from './http'
 import { pictureAt } from './pictures'
 import { sharedPage } from './sharedPages'
 import { sendStatic } from './staticFiles'
@@ -89,7 +89,7 @@ export class Sandbox implements Machine {
   private sendUpload(path: string, response: ServerResponse) {
     const upload = uploadedFiles(this.world).get(path)
     if (!upload) throw new HttpError(404, 'No such upload')
-    send(response, 200, upload.annex.annexType, upload.content)
+    sendFile(response, upload.annex.annexType, upload.content)
   }
 
   private async turnSwitch(name: string, request: IncomingMessage, response: ServerResponse) {

@@ -2,7 +2,7 @@ import { goods, goodsIn, type Goods } from './seed/catalogue'
 import { isNew, reductionOf } from './seed/promotions'
 import { ownCategoryIds } from './seed/shopTrees'
 import { draw } from './seed/shuffle'
-import { findByWords } from './words'
+import { findByWords, priceFor } from './words'
 
 export type Order = 'asc' | 'desc'
 
@@ -46,8 +46,8 @@ export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
       (!goodsIds.length || goodsIds.includes(item.goodsId)) &&
       (!sellerId || item.shop.id === Number(sellerId)) &&
       (!query.reduceActivityId || reductionOf(item)) &&
-      (!minSalePrice || item.price >= Number(minSalePrice)) &&
-      (!maxSalePrice || item.price <= Number(maxSalePrice)) &&
+      (!minSalePrice || priceFor(item, words) >= Number(minSalePrice)) &&
+      (!maxSalePrice || priceFor(item, words) <= Number(maxSalePrice)) &&
       (!startWholesale || item.skus[0].startWholesale <= Number(startWholesale)),
   )
   return ordered(words?.trim() ? findByWords(words, found) : found, query)
@@ -55,7 +55,7 @@ export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
 
 const measures = {
   salesAsc: ({ sales }: Goods) => sales,
-  priceAsc: ({ price }: Goods) => price,
+  priceAsc: (item: Goods, { words }: GoodsQuery) => priceFor(item, words),
   createDateAsc: (item: Goods) => Number(isNew(item)) + draw(item.goodsId, 5) / 2 ** 32,
   totalBrowseAsc: ({ goodsId, sales }: Goods) => sales + (draw(goodsId, 6) % 5000),
 }
@@ -63,7 +63,10 @@ const measures = {
 function ordered(found: Goods[], query: GoodsQuery) {
   for (const [field, measure] of Object.entries(measures)) {
     const order = query[field as keyof typeof measures]
-    if (order) return found.sort((one, other) => (order === 'asc' ? 1 : -1) * (measure(one) - measure(other)))
+    if (order)
+      return found.sort(
+        (one, other) => (order === 'asc' ? 1 : -1) * (measure(one, query) - measure(other, query)),
+      )
   }
   return found
 }

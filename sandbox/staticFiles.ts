@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { ServerResponse } from 'node:http'
 import { extname, resolve, sep } from 'node:path'
-import { send } from './http'
+import { send, sendFile } from './http'
 
 const types: Record<string, string> = {
   '.css': 'text/css',
@@ -26,7 +26,7 @@ export async function sendStatic(folder: string, pathname: string, response: Ser
   const isInside = file.startsWith(root + sep)
   const content = isInside && extname(file) ? await readFile(file).catch(() => undefined) : undefined
   if (content)
-    return send(response, 200, types[extname(file)] ?? 'application/octet-stream', content, 'max-age=60')
+    return sendFile(response, types[extname(file)] ?? 'application/octet-stream', content, 'max-age=60')
   if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
   send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
 }

@@ -29,16 +29,36 @@ function entryOf({ title, brand, spuCode, categoryIds, article }: Goods): Entry 
   const name = plain(title.replace(brand, ''))
   const ofCategories = categoryIds.map(id => plain(findCategory(id)!.goodsCategoryName))
   const sizes = article.sizes.map(size => plain(size.name))
-  return { name, categories: ofCategories, all: [plain(title), spuCode, ...sizes, ...ofCategories].join(' ') }
+  // The zeros that a goods number begins with may be missing.
+  const numbers = [spuCode, String(Number(spuCode))]
+  return {
+    name,
+    categories: ofCategories,
+    all: [plain(title), ...numbers, ...sizes, ...ofCategories].join(' '),
+  }
 }
 
 const isChinese = (signs: string) => /\p{Script=Han}/u.test(signs)
 
+/** Whether a number or the letters of a unit go on from one sign to the next. */
+const isOnePiece = (signs: string) => /[\d.]{2}|[a-z]{2}/.test(signs)
+
+/** Whether a word stands in a text. A size does so only as a whole: "5m" is none of "75mm", "M1" none of "M10". */
+function contains(text: string, word: string) {
+  if (!/\d/.test(word)) return text.includes(word)
+  for (let start = text.indexOf(word); start >= 0; start = text.indexOf(word, start + 1)) {
+    const end = start + word.length
+    if (!isOnePiece(text.slice(start - 1, start + 1)) && !isOnePiece(text.slice(end - 1, end + 1)))
+      return true
+  }
+  return false
+}
+
 /** Whether a text holds a word. Chinese is written without gaps, so its parts may stand apart: "不锈钢门锁". */
 function holds(text: string, word: string): boolean {
-  if (text.includes(word)) return true
+  if (contains(text, word)) return true
   for (let end = word.length - 2; end >= 2; end--) {
-    const isPart = isChinese(word.slice(end - 1, end + 1)) && text.includes(word.slice(0, end))
+    const isPart = isChinese(word.slice(end - 1, end + 1)) && contains(text, word.slice(0, end))
     if (isPart && holds(text, word.slice(end))) return true
   }
   return false
@@ -58,13 +78,22 @@ function findAll(wanted: string[], among: Goods[]) {
   const rankOf = ({ name, categories: names, all }: Entry) => {
     if (!wanted.every(word => holds(all, word))) return 0
     if (wanted.every(word => names.includes(word))) return 3
-    return wanted.every(word => name.includes(word)) ? 2 : 1
+    return wanted.every(word => holds(name, word)) ? 2 : 1
   }
   return among
     .map(item => ({ item, rank: rankOf(entries.get(item) ?? entryOf(item)) }))
     .filter(({ rank }) => rank)
     .sort((one, other) => other.rank - one.rank || other.item.sales - one.item.sales)
     .map(({ item }) => item)
+}
+
+/** What a goods costs whoever has searched for it: the least of its specifications that have the wanted sizes. */
+export function priceFor({ skus, price }: Goods, words?: string | null): number {
+  const sizes = plain(words ?? '').match(/[a-z]*\d[a-z\d.*/-]*[寸分号]?/g)
+  if (!sizes) return price
+  const hits = skus.map(({ skuName }) => sizes.filter(size => contains(plain(skuName), size)).length)
+  const most = Math.max(...hits)
+  return Math.min(...skus.filter((_, index) => hits[index] === most).map(({ shopPrice }) => shopPrice))
 }
 
 /** What the market calls its things, and what else it says of them. */

@@ -3,10 +3,13 @@ import type { CodeOf } from './api/codes'
 import type { AddressRecord } from './api/records/address'
 import type { AftersalesKind } from './api/records/aftersales'
 import type { ActivityQuery } from './api/records/campaign'
+import type { ChatGoodsCard, ChatPeerInfo, ChatRecord, ChatWindowQuery } from './api/records/chat'
 import type { ConfirmGoodsListQuery, ConfirmQuery } from './api/records/confirmation'
 import type { SeenGoods } from './api/records/goods'
+import type { LiveForecastQuery } from './api/records/live'
 import type { BuyerOrderStatus, OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
 import type { SearchAgain, SearchStart } from './api/records/search'
+import type { ListingQuery, SecondhandGoodsItem, SecondhandSearchStart } from './api/records/secondhand'
 import type { ShopZoneQuery } from './api/records/shop'
 import type { PageRow, PlainPath, TabRow } from './shell'
 import { windows } from './windows'
@@ -25,7 +28,7 @@ export const pages = [
     ['menu', '菜单'],
     ['scan-code', '扫码'],
     ['sign', '签名'],
-    ['sign-demo', '签名'],
+    ['sign-demo', '签名', takes<{ src?: string }>()],
     ['plus-ability', '', { windows: windows.sample }],
     ['payment', '支付'],
   ]),
@@ -65,7 +68,7 @@ export const pages = [
     [
       'goods-detail',
       '商品详情',
-      takes<{ id: Id; spuCode?: string; searchwords?: string; goodsIndex?: Id }>({
+      takes<{ id: Id; spuCode?: string; searchwords?: string; goodsIndex?: Id; seen?: SeenGoods }>({
         pull: true,
         noBounce: true,
       }),
@@ -76,19 +79,23 @@ export const pages = [
   ...area('/pages/module/communication', [
     ['chat-list', '消息', { meta: { isHome: true } }],
     ['search/client-search', '搜索联系人'],
-    ['search/chat-search', '搜索聊天记录'],
+    ['search/chat-search', '搜索聊天记录', takes<ChatPeerInfo>()],
     ['search/goods-search', '搜索商品'],
     ['search/store-search', '搜索店铺'],
-    ['chat-window', '聊天窗口', { keyboardResizes: true, background: '#fff' }],
-    ['retransmission', '转发列表'],
-    ['send-order', '发送订单'],
-    ['send-after-order', '发送售后订单'],
+    ['chat-window', '聊天窗口', takes<ChatWindowQuery>({ keyboardResizes: true, background: '#fff' })],
+    ['retransmission', '转发列表', takes<{ contentData: ChatRecord; buyerInfo: ChatPeerInfo }>()],
+    ['send-order', '发送订单', takes<{ data: ChatPeerInfo }>()],
+    ['send-after-order', '发送售后订单', takes<{ data: ChatPeerInfo }>()],
   ]),
   ...area('/pages/module/customerService', [
-    ['index', 'Quellan专属客服', { keyboardResizes: true, background: '#fff' }],
+    [
+      'index',
+      'Quellan专属客服',
+      takes<{ name?: string } | ChatGoodsCard>({ keyboardResizes: true, background: '#fff' }),
+    ],
   ]),
   ...area('/pages/module/deepSeek', [
-    ['index', 'Quellan专属客服', { keyboardResizes: true, background: '#fff' }],
+    ['index', 'Quellan专属客服', takes<{ name?: string }>({ keyboardResizes: true, background: '#fff' })],
   ]),
   ...area('/pages/module/factoryDelivery', [
     ['index', '', { pull: true }],
@@ -107,17 +114,21 @@ export const pages = [
   ]),
   ...area('/pages/module/live', [
     ['live', '', { windows: windows.live }],
-    ['end', '关闭直播'],
-    ['forecast', '', { windows: windows.forecast }],
-    ['endGoods', '直播商品'],
+    ['end', '关闭直播', takes<{ avatar: string }>()],
+    ['forecast', '', takes<LiveForecastQuery>({ windows: windows.forecast })],
+    [
+      'endGoods',
+      '直播商品',
+      takes<{ activityId: Id; imgUrl: string; name: string; activityDescription: string }>(),
+    ],
     ['liveList', '直播商品'],
   ]),
   ...area('/pages/module/lotteryDraw', [['lottery-draw', '抽奖']]),
   ...area('/pages/module/market', [['market', 'Quellan市场', { tab: true, pull: true }]]),
   ...area('/pages/module/me/activeprocess', [
-    ['activeprocess', '活动进度'],
+    ['activeprocess', '活动进度', takes<{ activityId?: Id }>()],
     ['activeProcessdDetail', '活动进度详情'],
-    ['activityrule', '活动规则'],
+    ['activityrule', '活动规则', takes<{ id: Id }>()],
     ['lastMonthRecord', '上月记录'],
   ]),
   ...area('/pages/module/me/address', [
@@ -198,10 +209,10 @@ export const pages = [
   ...area('/pages/module/raffle', [
     ['index', '', { pull: true }],
     ['record', '', { pull: true }],
-    ['instructions', '', { pull: true }],
-    ['prizePool', '', { pull: true }],
-    ['drawRecord', '', { pull: true }],
-    ['details', '', { pull: true }],
+    ['instructions', '', takes<{ id: Id }>({ pull: true })],
+    ['prizePool', '', takes<{ id: Id }>({ pull: true })],
+    ['drawRecord', '', takes<{ id: Id }>({ pull: true })],
+    ['details', '', takes<{ id: Id }>({ pull: true })],
   ]),
   ...area('/pages/module/recommend', [
     ['all-recommend-goods', '全部商品'],
@@ -233,57 +244,67 @@ export const pages = [
   ]),
   ...area('/pages/module/systemactivity', [['activity', '系统活动页', takes<ActivityQuery>()]]),
   ...area('/pages/module/usedAuth', [
-    ['apply', '线上认证', { background: '#ffffff' }],
+    ['apply', '线上认证', takes<{ update?: 1 }>({ background: '#ffffff' })],
     ['agreement', '协议', { background: '#F8F9F7' }],
     ['result', '认证', { background: '#F8F9F7' }],
   ]),
   ...area('/pages/module/usedBought', [
     ['index', '我买到的', { pull: true, background: '#ffffff' }],
-    ['details', '订单详情', { pull: true, background: '#F8F9F7' }],
+    ['details', '订单详情', takes<{ id: Id }>({ pull: true, background: '#F8F9F7' })],
   ]),
-  ...area('/pages/module/usedClassify', [['index', '一级分类', { background: '#ffffff' }]]),
+  ...area('/pages/module/usedClassify', [
+    ['index', '一级分类', takes<{ id: Id; name: string }>({ background: '#ffffff' })],
+  ]),
   ...area('/pages/module/usedConfirm', [
-    ['confirm', '确认购买', { background: '#ffffff' }],
+    ['confirm', '确认购买', takes<{ id: Id }>({ background: '#ffffff' })],
     ['address', '选择地址', { background: '#ffffff' }],
   ]),
-  ...area('/pages/module/usedGoodsDetail', [['index', '商品详情', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/usedGoodsDetail', [
+    ['index', '商品详情', takes<{ goodsId: Id }>({ pull: true, background: '#ffffff' })],
+  ]),
   ...area('/pages/module/usedHome', [['index', '导航栏中转', { pull: true, background: '#ffffff' }]]),
   ...area('/pages/module/usedMine', [
     ['fans', '我的粉丝', { pull: true, background: '#ffffff' }],
     ['follower', '关注的人', { pull: true, background: '#ffffff' }],
     ['browse', '浏览', { pull: true, background: '#ffffff' }],
     ['enshrine', '收藏', { pull: true, background: '#ffffff' }],
-    ['failure', '失效宝贝', { pull: true, background: '#ffffff' }],
+    ['failure', '失效宝贝', takes<{ item: SecondhandGoodsItem }>({ pull: true, background: '#ffffff' })],
   ]),
   ...area('/pages/module/usedPayment', [
-    ['payment', '支付方式', { background: '#ffffff' }],
-    ['result', '支付结果', { background: '#F8F9F7' }],
+    ['payment', '支付方式', takes<{ orderId: Id; orderNo: string }>({ background: '#ffffff' })],
+    ['result', '支付结果', takes<{ orderId: Id; orderNo: string }>({ background: '#F8F9F7' })],
   ]),
   ...area('/pages/module/usedProperty', [['index', '我赚到的', { pull: true, background: '#ffffff' }]]),
   ...area('/pages/module/usedReleaseGoods', [
-    ['publish', '发布宝贝'],
+    ['publish', '发布宝贝', takes<ListingQuery>()],
     ['goodsList', '', { pull: true }],
-    ['detail', '', { pull: true }],
+    ['detail', '', takes<{ goodsId: Id }>({ pull: true })],
     ['search', '发布搜索'],
-    ['search-result', '', { pull: true }],
+    ['search-result', '', takes<{ words: string }>({ pull: true })],
   ]),
   ...area('/pages/module/usedSearch', [
-    ['usedSearchInput', '搜索页', { background: '#ffffff' }],
-    ['usedSearchRulse', '搜索结果页', { pull: true, background: '#ffffff' }],
+    [
+      'usedSearchInput',
+      '搜索页',
+      takes<SearchAgain & { sellerId?: Id; goodsStatusTemp?: string }>({ background: '#ffffff' }),
+    ],
+    ['usedSearchRulse', '搜索结果页', takes<SecondhandSearchStart>({ pull: true, background: '#ffffff' })],
   ]),
   ...area('/pages/module/usedSettings', [
     ['index', '设置', { background: '#ffffff' }],
-    ['addressManagement', '地址管理', { background: '#ffffff' }],
+    ['addressManagement', '地址管理', takes<{ select?: true }>({ background: '#ffffff' })],
     ['addAddress', '添加地址', { background: '#ffffff' }],
-    ['editAddress', '编辑地址', { background: '#ffffff' }],
+    ['editAddress', '编辑地址', takes<{ id: Id }>({ background: '#ffffff' })],
     ['returnAddress', '退货地址', { background: '#ffffff' }],
     ['updateNickname', '设置昵称', { background: '#F8F9F7' }],
     ['updateMobile', '联系电话', { background: '#F8F9F7' }],
   ]),
-  ...area('/pages/module/usedShopHome', [['homePage', '主页', { background: '#ffffff' }]]),
+  ...area('/pages/module/usedShopHome', [
+    ['homePage', '主页', takes<{ sellerId: Id }>({ background: '#ffffff' })],
+  ]),
   ...area('/pages/module/usedSold', [
     ['index', '我卖出的', { pull: true, background: '#ffffff' }],
-    ['details', '订单详情', { pull: true, background: '#F8F9F7' }],
+    ['details', '订单详情', takes<{ id: Id; preview?: true }>({ pull: true, background: '#F8F9F7' })],
   ]),
   ...area('/pages/module/vip', [
     ['index', 'Quellan会员中心', takes<{ id?: Id }>({ pull: true })],

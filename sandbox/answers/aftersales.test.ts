@@ -106,6 +106,25 @@ test.each<[Partial<AftersalesApplyRequest>, string]>([
   expect(casesOf(buyer)).toHaveLength(before)
 })
 
+test.each([
+  ['the dearer line', [0]],
+  ['the cheaper one', [1]],
+  ['both, the cheaper one first', [1, 0]],
+])('of a specification that was bought at two prices, %s can be complained of', async (_, places) => {
+  const order = finishedOrder()
+  const [line] = order.lines
+  order.lines = [{ ...line, paid: line.paid * 2 }, line]
+  const { data } = await ask(buyer, 'order.allowApplyAftersalesGoods', { path: [String(order.id)] })
+  const aftersalesGoodsList = places.map(place => {
+    const { goodsId, goodsSkuId, goodsCount, buyerMaxRefundableAmount: applyAmount } = data[place]
+    return { goodsId, goodsSkuId, goodsCount, applyAmount }
+  })
+  const applyAmount = aftersalesGoodsList.reduce((sum, goods) => sum + goods.applyAmount, 0)
+  const body = await application({ aftersalesGoodsList, applyAmount, returnBeanCount: 0 })
+  expect((await ask(buyer, 'order.create', { body })).data).toMatchObject({ code: '1' })
+  expect(casesOf(buyer)[0].lines.map(claim => order.lines.indexOf(claim.line))).toEqual(places)
+})
+
 test('a complaint about a big order reaches each of its shops, or none', async () => {
   const big = ordersOf(buyer).find(
     ({ orders }) =>
@@ -167,6 +186,15 @@ test('cases are found by all that the filter offers', async () => {
   }
   for (const [field, value] of Object.entries(others))
     expect(await find({ ...filter, [field]: value })).toEqual([])
+})
+
+test('a refund is told once it has come back', async () => {
+  const item = casesOf(buyer).find(({ type, state }) => type === 1 && state === 10)!
+  const detail = async () => (await ask(buyer, 'order.aftersalesdetail', { path: [String(item.id)] })).data
+  expect(await detail()).toMatchObject({ realRefundAmount: '0.00', platformCheckDate: '' })
+  takeStep(item, 'finish')
+  const { realRefundAmount, applyAmount } = await detail()
+  expect(realRefundAmount).toBe(applyAmount)
 })
 
 test('a refused case can be brought before the platform once, by its buyer', async () => {

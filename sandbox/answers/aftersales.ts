@@ -5,7 +5,16 @@ import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../
 import { serviceCentres } from '../seed/serviceCentres'
 import type { CaseLine } from '../trade/case'
 import { takeStep } from '../trade/caseLife'
-import { askPlatform, checkCase, claimableOf, findCase, findOwnCase, mostFor, openCase } from '../trade/cases'
+import {
+  askPlatform,
+  checkCase,
+  claimableOf,
+  findCase,
+  findOwnCase,
+  mostFor,
+  openCase,
+  type Claimable,
+} from '../trade/cases'
 import { searchCases } from '../trade/caseSearch'
 import { spread, toCents } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
@@ -17,19 +26,52 @@ function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
   if (!ids.every(id => findAnnex(buyer.world, buyer, id))) refuse('照片已失效，请重新上传')
 }
 
+/** Some units of a specification that somebody complains of, and the cents that he asks for. */
+interface Wanted {
+  goodsSkuId: number
+  count: number
+  amount: number
+}
+
+const fits = ({ count, amount }: Wanted, line: Claimable) =>
+  count <= line.count && amount <= mostFor(line, count).amount
+
+/**
+ * A line for each. An order can hold the same specification at two prices, and a request names only that: the cheapest
+ * line that fits is the one that is meant, as long as the others find theirs.
+ */
+function linesFor<Line extends Claimable>(
+  [first, ...others]: Wanted[],
+  lines: Line[],
+  isFit: typeof fits = () => true,
+): Line[] | undefined {
+  if (!first) return []
+  const most = (line: Line) => mostFor(line, first.count).amount
+  const fitting = lines
+    .filter(line => line.line.sku.goodsSkuId === first.goodsSkuId && isFit(first, line))
+    .sort((one, other) => most(one) - most(other))
+  for (const line of fitting) {
+    const left = lines.filter(other => other !== line)
+    const found = linesFor(others, left, isFit)
+    if (found) return [line, ...found]
+  }
+}
+
 /** What is claimed of each order. The Kelbo come as one sum, and are divided by what each line can return. */
 function claimsOf(orders: ShopOrder[], request: AftersalesApplyRequest): Map<ShopOrder, CaseLine[]> {
-  const claimable = orders.flatMap(order => claimableOf(order).map(claim => ({ ...claim, order })))
-  const claims = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }) => {
-    const place = claimable.findIndex(
-      ({ line: { sku }, count: most }) => most > 0 && sku.goodsSkuId === goodsSkuId,
-    )
-    if (place < 0) refuse('该商品不支持申请售后')
-    // An order can hold the same goods twice.
-    const [claim] = claimable.splice(place, 1)
-    const count = Number(goodsCount)
-    const { kelbo: most } = mostFor(claim, count)
-    return { order: claim.order, line: claim.line, count, amount: toCents(applyAmount), most }
+  const claimable = orders
+    .flatMap(order => claimableOf(order).map(claim => ({ ...claim, order })))
+    .filter(({ count }) => count > 0)
+  const wanted = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }): Wanted => ({
+    goodsSkuId,
+    count: Number(goodsCount),
+    amount: toCents(applyAmount),
+  }))
+  const chosen =
+    linesFor(wanted, claimable, fits) ?? linesFor(wanted, claimable) ?? refuse('该商品不支持申请售后')
+  const claims = wanted.map(({ count, amount }, index) => {
+    const { order, line } = chosen[index]
+    return { order, line, count, amount, most: mostFor(chosen[index], count).kelbo }
   })
   if (!claims.length) refuse('请选择售后商品')
   const sum = claims.reduce((total, { amount }) => total + amount, 0)

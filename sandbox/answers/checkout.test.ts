@@ -4,6 +4,7 @@ import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confir
 import type { Buyer } from '../buyer'
 import { hour, moveTime } from '../clock'
 import { giftStock } from '../trade/shopOffers'
+import { dailySpecials, promotionPrice } from '../seed/promotions'
 import { balanceOf } from '../trade/kelbo'
 import { ordersOf } from '../trade/orderBook'
 import { findLine } from '../trade/purchaseList'
@@ -126,6 +127,29 @@ test.each<
   await expect(submit(filledIn(data, choices))).rejects.toThrow(refusal)
   expect([await listed(), ordersOf(buyer).length]).toEqual(before)
   expect(stockOf(items)).toEqual(stock)
+})
+
+test('units beyond those of an offer are a line of their own, and are sent as the buyer wants them', async () => {
+  const { goodsId, skus } = dailySpecials.find(
+    ({ shop, skus: [{ stock, startWholesale }] }) => shop.sellerType === 2 && stock >= 15 * startWholesale,
+  )!
+  const [{ goodsSkuId, startWholesale, shopPrice }] = skus
+  const body = [{ goodsId, goodsSkuId, goodsCount: 15 * startWholesale }]
+  const { data } = await ask(buyer, 'shopcart.buynow', { body })
+  const [group] = data.orderDetailList
+  const [offered, regular] = group.goodsInfoDTOList
+  expect([offered, regular]).toMatchObject([
+    { goodsSkuId, goodsCount: 10 * startWholesale, shopPrice: promotionPrice(shopPrice) },
+    { goodsSkuId, goodsCount: 5 * startWholesale, shopPrice },
+  ])
+
+  regular.selectSendMethod = '1'
+  const freight = { sellerId: group.sellerId, provinceId: data.storeProvinceId!, cityId: 0, countryId: 0 }
+  const weight = offered.weight * offered.goodsCount
+  group.expressFee = (await ask(buyer, 'order.computeTemplateAmount', { body: { ...freight, weight } })).data
+  await submit(filledIn(data))
+  const [{ lines, sums }] = ordersOf(buyer)[0].orders
+  expect(sums.goods).toBe(lines.reduce((sum, { price, count }) => sum + price * count, 0))
 })
 
 test('what another phone has ordered is not ordered again, and no stranger orders what is mine', async () => {

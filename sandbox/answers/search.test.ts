@@ -5,6 +5,7 @@ import { SellerType } from '../../src/api/records/seller'
 import { categories, findGoods, goods, goodsIn, type Goods } from '../seed/catalogue'
 import { markets } from '../seed/markets'
 import { isSpecial } from '../seed/promotions'
+import { findShop } from '../seed/shops'
 import { ask, buyerOf, newWorld } from '../testing'
 
 const buyer = buyerOf(newWorld())
@@ -27,6 +28,21 @@ it.each([
   const found = await find({ words })
   expect(found.length).toBeGreaterThan(0)
   expect(found.map(({ title }) => title).filter(title => !name.test(title))).toEqual([])
+})
+
+it.each([
+  ['M8螺丝', /M8(?!\d)/],
+  ['5米', /(?<![\d.])5(m|米)(?!m)/],
+])('a search for %s finds what is named so first, at the price of that size', async (words, size) => {
+  const { rows } = await search({ words })
+  const isNamed = rows.map(({ title }) => size.test(title!))
+  expect(isNamed).toEqual(isNamed.toSorted((one, other) => Number(other) - Number(one)))
+  const priced = rows.flatMap(({ goodsId, shopPrice }) => {
+    const fitting = findGoods(goodsId)!.skus.filter(({ skuName }) => size.test(skuName))
+    return fitting.length === 1 ? [[shopPrice, fitting[0].shopPrice]] : []
+  })
+  expect(priced.length).toBeGreaterThan(5)
+  expect(priced.filter(([price, own]) => price !== own)).toEqual([])
 })
 
 test('a number finds its goods and proposes others like it', async () => {
@@ -164,6 +180,21 @@ test('shops are found by what they sell and by their names', async () => {
   const [first] = await shopsFor('永昌工具行')
   expect(first.sellerNo).toBe('永昌工具行')
   expect(first.goodsList.length).toBeGreaterThan(0)
+})
+
+test('shops that are found by their names keep to the conditions, too', async () => {
+  const { data: regions } = await ask(buyer, 'index.getRegionListByBuyerId')
+  const region = regions.find(({ regionShortName }) => regionShortName === '义乌')!
+  const shopsFor = async (query: Partial<GoodsSearchQuery>) => {
+    const body = { ...all, words: '工具', ...query }
+    const { rows } = await ask(buyer, 'classify.shopForCategoryPage', { body })
+    return rows.map(({ sellerId }) => findShop(sellerId)!)
+  }
+  const inRegion = await shopsFor({ regionId: region.id })
+  expect(inRegion.map(({ name, city }) => [name.includes('工具'), city])).toEqual([[true, '义乌']])
+  const factories = await shopsFor({ isGoodsFactory: '1' })
+  expect(factories[0].name).toContain('工具')
+  expect(factories.filter(({ sellerType }) => sellerType !== 2)).toEqual([])
 })
 
 test('what is proposed finds something', async () => {

@@ -15,7 +15,7 @@ import { hotSearches } from '../seed/hotSearches'
 import { findMarket, findStreet } from '../seed/markets'
 import { isSpecial } from '../seed/promotions'
 import { shops } from '../seed/shops'
-import { findRelated, suggestWords } from '../words'
+import { findRelated, priceFor, suggestWords } from '../words'
 
 const salesRegions = [...new Set(shops.map(({ city }) => city))].map((city, index) => ({
   id: index + 1,
@@ -95,8 +95,8 @@ export const searchAnswers = {
     const [first] = found
     return {
       ...page,
-      rows: foundGoods(page.rows, buyer),
-      shops: nearest && [shopRow(nearest, found)],
+      rows: foundGoods(page.rows, buyer, words),
+      shops: nearest && [shopRow(nearest, found, words)],
       ...findings,
       words,
       handleWordsPinyinFlag: body.handleWordsPinyinFlag !== false,
@@ -122,10 +122,11 @@ export const searchAnswers = {
   },
 
   'classify.shopForCategoryPage': ({ world, body }) => {
-    const { found, wordsOrigin } = search(body, now(world))
-    const named = shops.filter(({ name }) => wordsOrigin && name.includes(wordsOrigin))
-    const page = paged([...new Set([...named, ...found.map(({ shop }) => shop)])], body)
-    const rows = page.rows.map(shop => shopRow(shop, named.includes(shop) ? goods : found))
+    const { found, words, wordsOrigin } = search(body, now(world))
+    const { found: all } = search({ ...body, words: '' }, now(world))
+    const named = shopsOf(all).filter(({ name }) => wordsOrigin && name.includes(wordsOrigin))
+    const page = paged([...new Set([...named, ...shopsOf(found)])], body)
+    const rows = page.rows.map(shop => shopRow(shop, named.includes(shop) ? all : found, words))
     return { ...page, rows, data: rows }
   },
 
@@ -158,15 +159,21 @@ export const searchAnswers = {
   'index.getlHotSearchList': ({ query }) => paged(hotSearches, query),
 } satisfies Answers
 
+const shopsOf = (found: Goods[]) => [...new Set(found.map(({ shop }) => shop))]
+
 const localShops = shops
   .filter(({ sellerType }) => sellerType === SellerType.local)
   .sort((one, other) => one.distance - other.distance)
 
-export const foundGoods = (found: Goods[], buyer: Buyer): FoundGoods[] =>
+export const foundGoods = (found: Goods[], buyer: Buyer, words?: string): FoundGoods[] =>
   goodsCards(found, buyer).map((card, index) => {
     const { goodsId, skus, shop } = found[index]
+    const price = priceFor(found[index], words)
     return {
       ...card,
+      price,
+      shopPrice: price,
+      minSkuSalePrice: price,
       goodsServiceTagList: servicePromises(found[index]).map(({ name }) => name),
       saleUnit: skus[0].saleUnit,
       startWholesale: skus[0].startWholesale,

@@ -26,8 +26,6 @@ export const caseGoods = ({ lines }: Case) =>
     salePrice: toYuan(line.price),
   }))
 
-const notGranted = [AftersalesStage.underReview, AftersalesStage.refused, AftersalesStage.cancelled]
-
 /** An after-sales case as its pages show it. */
 export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { order, times, lines, state } = item
@@ -48,8 +46,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     applyRemark: item.remark,
     applyAmount: amount,
     returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
-    // What is agreed to, before it has come back too.
-    realRefundAmount: notGranted.includes(state) ? '0.00' : amount,
+    realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
     buyerAftersalesOrderStatus: `${statusOf(item)}`,
     buyerAftersalesOrderStatusDetail: `${stageOf(item)}`,

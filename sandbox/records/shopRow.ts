@@ -3,9 +3,10 @@ import type { LocalStoreItem } from '../../src/api/records/seller'
 import type { Goods } from '../seed/catalogue'
 import type { Shop } from '../seed/shops'
 import { draw } from '../seed/shuffle'
+import { priceFor } from '../words'
 
-/** A shop with the first of some goods, as far as they are its own. */
-export const shopRow = (shop: Shop, goods: Goods[]): CategoryShopRow & LocalStoreItem => ({
+/** A shop with the first of some goods, as far as they are its own, at the prices for whoever searched by these words. */
+export const shopRow = (shop: Shop, goods: Goods[], words?: string): CategoryShopRow & LocalStoreItem => ({
   sellerId: shop.id,
   sellerNo: shop.name,
   sellerType: `${shop.sellerType}`,
@@ -17,10 +18,10 @@ export const shopRow = (shop: Shop, goods: Goods[]): CategoryShopRow & LocalStor
   goodsList: goods
     .filter(item => item.shop === shop)
     .slice(0, 4)
-    .map(({ goodsId, images, title, price }) => ({
-      goodsId,
-      imageUrl: images[0],
-      title,
-      minSkuSalePrice: price,
+    .map(item => ({
+      goodsId: item.goodsId,
+      imageUrl: item.images[0],
+      title: item.title,
+      minSkuSalePrice: priceFor(item, words),
     })),
 })

@@ -1,4 +1,3 @@
-import { is, isSet } from '../../src/api/codes'
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
 import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
@@ -34,23 +33,26 @@ export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {
   return confirmNo
 }
 
-/** Factories send by express unless the buyer has chosen otherwise. */
-export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[], data?: ConfirmOrderData): Wanted[] =>
-  items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => {
-    const line = data?.orderDetailList
-      .flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList)
-      .find(other => other.goodsSkuId === goodsSkuId && !isSet(other.isGift) && other.isMiniAdd === isMiniAdd)
-    const sendMethod = is(line?.selectSendMethod, SendGoodsWay.logistics)
-      ? SendGoodsWay.logistics
-      : SendGoodsWay.express
-    return { goodsSkuId, count: checkedCount(goodsCount), isMiniAdd, shoppingCartId, sendMethod }
-  })
+export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[]): Wanted[] =>
+  items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => ({
+    goodsSkuId,
+    count: checkedCount(goodsCount),
+    isMiniAdd,
+    shoppingCartId,
+  }))
 
 const checkedCount = (count: number) =>
   Number.isSafeInteger(count) && count > 0 ? count : refuse('购买数量不正确')
 
 const choicesOf = (data: ConfirmOrderData, provinceId: number): Choices => ({
   provinceId,
+  // Nothing but its place tells a line from another of the same specification.
+  sendMethods: new Map(
+    data.orderDetailList.map(({ sellerId, goodsInfoDTOList }) => [
+      sellerId,
+      goodsInfoDTOList.map(({ selectSendMethod }) => selectSendMethod),
+    ]),
+  ),
   shopCoupons: new Map(data.orderDetailList.map(group => [group.sellerId, group.selectedCouponId ?? ''])),
   platformCoupon: data.couponList[0]?.couponRecordId,
   kelbo: Number(data.deductionNum) || 0,
@@ -73,7 +75,7 @@ export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
   )
   if (!listed.every(item => findLine(buyer, item))) refuse('进货单商品已变化，请返回进货单重新下单')
 
-  const wanted = wantedOf(items, data)
+  const wanted = wantedOf(items)
   const offer = quote(buyer, wanted, choicesOf(data, address.addressProvinceId))
   checkAmounts(offer, data)
   const gifts = offer.shops.flatMap(shop => shop.gifts)

@@ -101,7 +101,10 @@ export function addLines(buyer: Buyer, added: Added[], caseId?: number) {
 
 /** Puts on the list what there still is of some units, such as those of an earlier order. Tells whether there was any. */
 export function addAvailable(buyer: Buyer, wanted: Units[], caseId?: number): boolean {
-  const available = wanted.flatMap(({ goodsSkuId, count }) => {
+  // An order can hold the same specification at two prices.
+  const counts = new Map<number, number>()
+  for (const { goodsSkuId, count } of wanted) counts.set(goodsSkuId, (counts.get(goodsSkuId) ?? 0) + count)
+  const available = [...counts].flatMap(([goodsSkuId, count]) => {
     const item = findItem(buyer.world, goodsSkuId)
     if (!item || isGone(item)) return []
     const { stock, startWholesale } = item.sku

@@ -1,3 +1,5 @@
+import { is } from '../../src/api/codes'
+import type { ConfirmGoodsLine } from '../../src/api/records/confirmation'
 import type { CouponDto } from '../../src/api/records/coupon'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
 import { SendGoodsWay } from '../../src/api/records/order'
@@ -18,7 +20,7 @@ import { memberPrice, offerFor } from './offers'
 import type { SendMethod } from './order'
 import { findItem, type ShelfItem } from './shelves'
 import { giftsFor, reductionFor } from './shopOffers'
-import { lineAmount, sumUp, type Sums } from './sums'
+import { splitByPrice, sumUp, type Sums } from './sums'
 
 /** One specification that a buyer wants to order. */
 export interface Wanted {
@@ -26,13 +28,13 @@ export interface Wanted {
   count: number
   isMiniAdd: MiniAdd
   shoppingCartId?: number
-  /** 1: logistics, paid on arrival; 2: express. Only factories offer the choice. */
-  sendMethod: SendMethod
 }
 
 /** What a buyer has chosen for an order. Coupons go by the ids of their holdings. */
 export interface Choices {
   provinceId: number
+  /** How each line of a seller is to be sent. Factories send by express unless the buyer has chosen otherwise. */
+  sendMethods?: Map<number, ConfirmGoodsLine['selectSendMethod'][]>
   /** By seller. A shop that isn't named gets the best coupon; one with an empty text none. */
   shopCoupons?: Map<number, CouponDto['couponRecordId']>
   platformCoupon?: CouponDto['couponRecordId']
@@ -41,6 +43,8 @@ export interface Choices {
 
 export interface QuotedLine extends Wanted {
   item: ShelfItem
+  /** Only factories offer the choice. */
+  sendMethod: SendMethod
   /** Of one unit, and of all, in cents. */
   price: number
   amount: number
@@ -83,7 +87,13 @@ export interface Quote {
 export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
   const lines = priceLines(buyer, wanted)
   const shops = [...new Set(lines.map(({ item }) => item.shelf.goods.shop))].map((shop): QuotedShop => {
-    const ofShop = lines.filter(({ item }) => item.shelf.goods.shop === shop)
+    const methods = choices.sendMethods?.get(shop.id) ?? []
+    const ofShop = lines
+      .filter(({ item }) => item.shelf.goods.shop === shop)
+      .map((line, place): QuotedLine => {
+        const isByCarrier = is(methods[place], SendGoodsWay.logistics)
+        return { ...line, sendMethod: isByCarrier ? SendGoodsWay.logistics : SendGoodsWay.express }
+      })
     const goodsBought = ofShop.map(boughtGoods)
     const coupons = couponsFor(buyer, goodsBought, shop.id, choices.shopCoupons?.get(shop.id))
     const gifts = giftsFor(shop, goodsBought)
@@ -104,29 +114,25 @@ export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
   return { shops, sums, coupons, kelbo, mostKelbo, takesKelbo }
 }
 
-function priceLines(buyer: Buyer, wanted: Wanted[]): QuotedLine[] {
+/** One line for each price, those at an activity price first. */
+function priceLines(buyer: Buyer, wanted: Wanted[]) {
   const taken = new Map<string, number>()
-  return wanted.map(line => {
+  return wanted.flatMap(line => {
     const item = findItem(buyer.world, line.goodsSkuId) ?? refuse('商品规格不存在')
-    const regularPrice = toCents(item.sku.shopPrice)
     const running = offerFor(buyer, item)
-    if (!running) {
-      const price = toCents(memberPrice(buyer, item)) || regularPrice
-      return { ...line, item, price, amount: lineAmount({ count: line.count, regularPrice: price }) }
-    }
-    const { quota, flash } = running
+    const { quota = '', flash } = running ?? {}
     const before = taken.get(quota) ?? 0
-    const units = Math.min(line.count, flash.canBuyFlashGoodsNum - before)
-    taken.set(quota, before + units)
-    const offer = { quota, units, priceFlag: Number(flash.priceFlag) }
-    const price = toCents(flash.discountShopPrice)
-    return {
-      ...line,
-      item,
-      price: units ? price : regularPrice,
-      amount: lineAmount({ count: line.count, regularPrice, offer: { price, units } }),
-      offer: units ? offer : undefined,
-    }
+    const parts = splitByPrice({
+      count: line.count,
+      regularPrice: toCents(item.sku.shopPrice),
+      memberPrice: toCents(memberPrice(buyer, item)) || undefined,
+      offer: flash && { price: toCents(flash.discountShopPrice), units: flash.canBuyFlashGoodsNum - before },
+    })
+    return parts.map(({ count, price, isOffer }) => {
+      const offer = isOffer ? { quota, units: count, priceFlag: Number(flash!.priceFlag) } : undefined
+      if (offer) taken.set(quota, before + count)
+      return { ...line, item, count, price, amount: price * count, offer }
+    })
   })
 }
 
@@ -136,7 +142,10 @@ const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
     .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === SendGoodsWay.express)
     .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
 
-const boughtGoods = ({ item, amount }: QuotedLine) => ({ goods: item.shelf.goods, amount })
+const boughtGoods = ({ item, amount }: Pick<QuotedLine, 'item' | 'amount'>) => ({
+  goods: item.shelf.goods,
+  amount,
+})
 
 export const worth = (held?: HeldCoupon) => toCents(held?.coupon.faceValue)
 

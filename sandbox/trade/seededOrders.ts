@@ -14,7 +14,7 @@ import { kelboToCents, mostKelboOf } from './kelboRules'
 import { giftLine, newOrder, parcelsOf, type BigOrder, type OrderPart, type ShopOrder } from './order'
 import { expectPayment, expectReceipt, expectShipment } from './orderLife'
 import { giftsFor, reductionFor } from './shopOffers'
-import { lineAmount, sumUp } from './sums'
+import { sumUp } from './sums'
 
 /** How many orders buyers have placed before the sandbox's first day. All others are new customers. */
 const counts: Record<number, number> = { 1001: 220, 1004: 20, 1005: 4 }
@@ -76,13 +76,12 @@ function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
   const isInSale = draw(seed, item.goodsId + 2) % 8 === 0
   const regularPrice = toCents(sku.shopPrice)
   const price = isInSale ? toCents(promotionPrice(sku.shopPrice)) : regularPrice
-  const amount = lineAmount({ count, regularPrice: price })
   return {
     goods: item,
     sku,
     count,
     price,
-    amount,
+    amount: price * count,
     priceFlag: isInSale ? [PriceFlag.flashSale, PriceFlag.live, PriceFlag.special][seed % 3] : undefined,
   }
 }

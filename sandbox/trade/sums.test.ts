@@ -2,21 +2,21 @@
 import { expect, test } from 'vitest'
 import { spread } from './cents'
 import { freightOf } from './freight'
-import { lineAmount, reachedTier, sumUp } from './sums'
+import { reachedTier, splitByPrice, sumUp } from './sums'
 
 test.each([
-  ['the regular price', { count: 3, regularPrice: 1010 }, 3030],
-  ['the member price', { count: 3, regularPrice: 1000, memberPrice: 900 }, 2700],
-  ['the activity price', { count: 3, regularPrice: 1000, offer: { price: 880, units: 3 } }, 2640],
-  ['it for as many as there are', { count: 5, regularPrice: 1000, offer: { price: 880, units: 3 } }, 4640],
-  ['none when all are gone', { count: 5, regularPrice: 1000, offer: { price: 880, units: 0 } }, 5000],
+  ['the regular price', { count: 3, regularPrice: 1010 }, ['3 × 1010']],
+  ['the member price', { count: 3, regularPrice: 1000, memberPrice: 900 }, ['3 × 900']],
+  ['the activity price', { count: 3, regularPrice: 1000, offer: { price: 880, units: 3 } }, ['3 × 880']],
+  ['it for as many as there are', { count: 5, regularPrice: 1000, offer: { price: 880, units: 3 } }, ['3 × 880', '2 × 1000']], // prettier-ignore
+  ['none when all are gone', { count: 5, regularPrice: 1000, offer: { price: 880, units: 0 } }, ['5 × 1000']],
   [
     'it before the member price',
     { count: 1, regularPrice: 9, memberPrice: 8, offer: { price: 7, units: 1 } },
-    7,
+    ['1 × 7'],
   ],
-])('a buyer pays %s', (_, line, amount) => {
-  expect(lineAmount(line)).toBe(amount)
+])('a buyer pays %s', (_, line, parts) => {
+  expect(splitByPrice(line).map(({ count, price }) => `${count} × ${price}`)).toEqual(parts)
 })
 
 test.each([

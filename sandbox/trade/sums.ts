@@ -13,11 +13,14 @@ export interface PricedLine {
   offer?: { price: number; units: number }
 }
 
-/** An activity price comes before a member price, as long as its units last. */
-export function lineAmount({ count, regularPrice, memberPrice, offer }: PricedLine): number {
-  if (!offer) return (memberPrice ?? regularPrice) * count
+/** The units at each price. An activity price comes before a member price, as long as its units last. */
+export function splitByPrice({ count, regularPrice, memberPrice, offer }: PricedLine) {
+  if (!offer) return [{ count, price: memberPrice ?? regularPrice, isOffer: false }]
   const units = Math.min(count, offer.units)
-  return offer.price * units + regularPrice * (count - units)
+  return [
+    { count: units, price: offer.price, isOffer: true },
+    { count: count - units, price: regularPrice, isOffer: false },
+  ].filter(part => part.count)
 }
 
 /** The highest amount of a full reduction that is reached. */

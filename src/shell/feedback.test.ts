@@ -3,6 +3,8 @@ import {
   dismissDialog,
   feedback,
   hideLoading,
+  keepToast,
+  releaseToast,
   showLoading,
   showModal,
   showToast,
@@ -73,6 +75,35 @@ test('a message that can wait follows what is being read', () => {
   expect(seen.map(notice => notice?.title)).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
   // One that comes late blocks no touches.
   expect(masks).toEqual([false, false, false])
+})
+
+test('why a step has failed stays until the next touch, also behind what is being read', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const shown = () => feedback.notice?.title
+  showToast('已添加进货单')
+  showToastNext('库存不足')
+  keepToast()
+  vi.advanceTimersByTime(60_000)
+  expect(shown()).toBe('库存不足')
+
+  // Calls of the page that fail by themselves, in the same words or others.
+  showToastNext('库存不足')
+  showToastNext('系统异常')
+  vi.advanceTimersByTime(60_000)
+  expect(shown()).toBe('库存不足')
+  releaseToast()
+  vi.advanceTimersByTime(300)
+  expect(shown()).toBe('系统异常')
+  vi.advanceTimersByTime(60_000)
+  expect(shown()).toBeUndefined()
+
+  showToastNext('请重试')
+  keepToast()
+  releaseToast()
+  expect(shown()).toBe('请重试')
+  vi.advanceTimersByTime(60_000)
+  expect(shown()).toBeUndefined()
 })
 
 test('a late message leaves in place what covers the page for a step', async () => {

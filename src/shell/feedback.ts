@@ -12,6 +12,8 @@ interface Notice {
   place: 'upper' | 'middle' | 'lower'
   /** When it goes by itself. */
   end?: number
+  /** It goes only after the next touch. */
+  stays?: boolean
 }
 
 interface Modal {
@@ -40,8 +42,22 @@ const readingTime = (text: string) => 600 + 110 * text.length
 function showNotice(notice: Notice, duration = Infinity) {
   notice.end = Date.now() + duration
   feedback.notice = notice
-  if (duration < Infinity)
-    setTimeout(() => feedback.notice === notice && (feedback.notice = undefined), duration)
+  if (duration < Infinity) endLater(notice)
+}
+
+const endLater = (notice: Notice) =>
+  setTimeout(() => {
+    if (feedback.notice === notice && !notice.stays) feedback.notice = undefined
+  }, notice.end! - Date.now())
+
+interface ToastOptions {
+  icon?: ToastIcon
+  duration?: number
+  mask?: boolean
+  /** What the message speaks about: it stands above or below that, so that both can be seen. */
+  beside?: Element | null
+  /** It also stays until the user touches the phone, as one that tells that his step has failed. */
+  stays?: boolean
 }
 
 /**
@@ -50,16 +66,11 @@ function showNotice(notice: Notice, duration = Infinity) {
  */
 export function showToast(
   title: string,
-  {
-    icon = 'none' as ToastIcon,
-    duration = 1500,
-    mask = false,
-    /** What the message speaks about: it stands above or below that, so that both can be seen. */
-    beside = undefined as Element | null | undefined,
-  } = {},
+  { icon = 'none', duration = 1500, mask = false, beside, stays }: ToastOptions = {},
 ) {
   const place = beside ? placeBeside(beside) : 'middle'
-  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place })
+  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place, stays })
+  latest = notice
   showNotice(notice, Math.max(duration, readingTime(title)))
   if (mask) setTimeout(() => (notice.mask = false), duration)
 }
@@ -69,12 +80,31 @@ export function showToast(
  * its place that a call in the background has failed. A message that comes late blocks no touches, and leaves a loading
  * indicator, which may do so, in its place.
  */
-export function showToastNext(title: string, options: Parameters<typeof showToast>[1] = {}, isLate = false) {
+export const showToastNext = (title: string, options: ToastOptions = {}) => showInTurn({ ...options, title })
+
+function showInTurn(message: ToastOptions & { title: string }, isLate = false) {
   const { notice } = feedback
-  const canShow = notice?.kind === 'toast' ? notice.title === title : !notice || !isLate
-  if (canShow) return showToast(title, options)
-  const rest = notice!.kind === 'toast' ? notice!.end! - Date.now() : 300
-  setTimeout(() => showToastNext(title, { ...options, mask: false }, true), rest)
+  const isToast = notice?.kind === 'toast'
+  if (isToast ? notice.title === message.title : !notice || !isLate) {
+    return showToast(message.title, { ...message, stays: message.stays || notice?.stays })
+  }
+  if (!isLate) latest = message
+  message.mask = false
+  setTimeout(() => showInTurn(message, true), isToast && !notice.stays ? notice.end! - Date.now() : 300)
+}
+
+/** What the user has been told last. It may still wait for its turn. */
+let latest: { stays?: boolean } = {}
+
+/** A step of the user has failed: what he has just been told of it stays until he touches the phone. */
+export const keepToast = () => void (latest.stays = true)
+
+/** The user has touched the phone. He still has the time that it takes to read. */
+export function releaseToast() {
+  const { notice } = feedback
+  if (!notice?.stays) return
+  notice.stays = false
+  endLater(notice)
 }
 
 function placeBeside(element: Element) {
@@ -154,6 +184,9 @@ async function coverWhile(step: () => unknown) {
   showLoading('请求中...')
   try {
     await step()
+  } catch (failure) {
+    keepToast()
+    throw failure
   } finally {
     hideLoading()
   }

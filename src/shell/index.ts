@@ -7,6 +7,7 @@ export {
   dismissDialog,
   hideLoading,
   hideToast,
+  keepToast,
   showActionSheet,
   showLoading,
   showModal,

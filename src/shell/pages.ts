@@ -1,6 +1,6 @@
 import { computed, markRaw, nextTick, shallowReactive, type Component } from 'vue'
 import { callSafely } from './callSafely'
-import { dismissDialog, feedback, hideLoading, showLoading, showToast } from './feedback'
+import { dismissDialog, feedback, hideLoading, releaseToast, showLoading, showToast } from './feedback'
 import { absolutePath, buildRoute, parseRoute, type PageRoute, type Query, type Target } from './route'
 import { findPage, getManifest, tabPath, type PagePath, type PageRow } from './table'
 
@@ -131,10 +131,10 @@ async function navigate(
 function resolve(move: Move, target: PageRoute | Page): { row: PageRow; query: object; living?: Page } {
   if (typeof target === 'object' && 'id' in target)
     return { row: target.row, query: target.query, living: target }
-  // Values go the way of an address, so that a page gets the same from wherever it is opened.
-  const route = typeof target === 'string' ? target : buildRoute(target.path, target.query)
-  const { path, query } = parseRoute(route)
+  const { path, query: given } = typeof target === 'string' ? { path: target } : target
   const row = findPage(seenFromHere(path)) ?? findPage(getManifest().notFoundPath)!
+  // Values go the way of an address, so that a page gets the same from wherever it is opened.
+  const { query } = parseRoute(buildRoute('', given))
   const keeps = row.tab && (move === 'push' || move === 'switchTab')
   return { row, query, living: keeps ? livingPages.find(page => page.row === row) : undefined }
 }
@@ -254,6 +254,7 @@ let atBottom: () => void = () => {}
 export const setBottomBackHandler = (handler: () => void) => (atBottom = handler)
 
 export async function pressBackKey() {
+  releaseToast()
   if (dismissDialog()) return
   // On a slow network a page can take long to open; the current one is kept then.
   if (underWay) return underWay.force ? undefined : endOpening()

@@ -4,7 +4,7 @@ import { findPage, type PagePath, type PageValues, type PlainPath } from './tabl
 export type Target = { [Path in PagePath]: TargetAt<Path, PageValues[Path]> }[PagePath]
 
 type TargetAt<Path, Values> = [NamesIn<Values>] extends [never]
-  ? { path: Path; query?: Record<string, unknown> }
+  ? { path: Path; query?: undefined }
   : {} extends Values
     ? { path: Path; query?: Values }
     : { path: Path; query: Values }

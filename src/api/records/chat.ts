@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 
 export enum ChatRecordType {
   text = 0,
@@ -91,6 +92,20 @@ export enum AiSearchType {
   goods = 1,
   deepThinking = 2,
 }
+
+/** The seller whom the buyer talks to. */
+export interface ChatPeerInfo {
+  sellerId: Id
+  /** The shop's name. */
+  sellerNo: string
+  avatarUrl: string
+}
+
+/** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */
+export type ChatWindowQuery =
+  | { sellerId: Id; orderAftersalesId: Id }
+  | { sellerId: Id; orderId: Id }
+  | (ChatPeerInfo & { historyRecordId?: Id; historyContent?: ChatRecord })
 
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {

@@ -45,3 +45,12 @@ export enum LiveRoomMessageType {
 export enum ClaimFlag {
   soldOut = 2,
 }
+
+/** A show that has been announced: what is known of it before it begins. */
+export interface LiveForecastQuery {
+  /** Of its seller. */
+  avatar: string
+  activityBeginDate: string
+  countDownSeconds: number
+  activityDescription: string
+}

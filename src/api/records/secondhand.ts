@@ -1,3 +1,7 @@
+import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
+import type { Price } from './goods'
+
 /** Waits for the payment, the shipment or the receipt, or has ended. */
 export type SecondhandOrderStatus = 'wait_pay' | 'wait_delivery' | 'wait_sign' | 'finished' | 'canceled'
 
@@ -56,3 +60,37 @@ export enum SellerGoodsStatus {
 /** How far the application for a payment account has got. Without one there is none. */
 export type ApplymentState = `APPLYMENT_STATE_${
   'EDITTING' | 'AUDITING' | 'REJECTED' | 'CANCELED' | 'TO_BE_SIGNED' | 'SIGNING' | 'FINISHED'}`
+
+/** A goods of the second-hand market as buyers' lists and orders have it. Lists differ in what they fill. */
+export interface SecondhandGoodsItem {
+  goodsId: number
+  goodsTitle: string
+  goodsImageUrl: string
+  salePrice?: Price
+  /** Counts where there is no `salePrice`. In an order it is that of one piece. */
+  goodsPrice?: Price
+  /** When the buyer made it a favourite. */
+  favoriteSalePrice?: Price
+  goodsTempStatus?: CodeOf<GoodsTempStatus>
+  goodsTempSubStatus?: CodeOf<GoodsTempSubStatus>
+  sellerName?: string
+  sellerAvatarUrl?: string
+  goodsSpu?: string
+  goodsCount?: number
+}
+
+/** What the results of a search in the market are opened with: words, perhaps among the goods of one seller, or a category. */
+export type SecondhandSearchStart =
+  | { words: string; sellerId?: Id; goodsStatusTemp?: string }
+  | { goodsCategoryId: Id; rank1Id: Id; rank2Id: Id; name: string }
+
+/** What the form of a listing is opened with: nothing for a new one. */
+export interface ListingQuery {
+  goodsId?: Id
+  /** Changes that listing. */
+  editFlag?: true
+  /** Offers it again. */
+  OnShelfFlag?: true
+  /** Somebody has searched for it, and is to see the change among the results. */
+  searchEdit?: true
+}

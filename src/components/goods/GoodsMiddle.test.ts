@@ -34,5 +34,5 @@ test('the name keeps its signs and bold words, but neither styles nor links; a t
   const name = mount().querySelector<HTMLElement>('.name')!
   expect(name.innerHTML).toContain('><b>M6×20</b> 螺栓</span>')
   name.querySelector('b')!.click()
-  expect(vi.mocked(openGoods).mock.calls).toEqual([[7]])
+  expect(openGoods).toHaveBeenCalledExactlyOnceWith(7, {}, expect.objectContaining({ price: 12.5 }))
 })

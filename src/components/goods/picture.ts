@@ -1,5 +1,5 @@
 import { isSet } from '@/api/codes'
-import type { AtmosphereInfo, GoodsCardItem } from '@/api/records/goods'
+import type { AtmosphereInfo, GoodsCardItem, SeenGoods } from '@/api/records/goods'
 
 /** The address under which the picture store gives a picture in one of its sizes, such as "w187_h187_2". */
 export const resized = (address: string | undefined, size: string) =>
@@ -10,3 +10,9 @@ export const frameOf = (
   { atmosphereFlag, atmosphereInfo }: Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'>,
   size: keyof AtmosphereInfo,
 ) => (isSet(atmosphereFlag) ? atmosphereInfo?.[size] : undefined)
+
+/** What a card has shown of a goods, with its picture in this size. */
+export const seenOf = (
+  { imageUrl, title = '', shopPrice }: Pick<GoodsCardItem, 'imageUrl' | 'title' | 'shopPrice'>,
+  size: string,
+): SeenGoods => ({ imgUrl: resized(imageUrl, size) ?? '', name: title, price: shopPrice ?? '' })

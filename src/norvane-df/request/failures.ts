@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api'
-import { showToast } from '@/shell'
+import { keepToast, showToast } from '@/shell'
 
 /**
  * The back end refused a call and the user has been told. The app's error handler passes it over in
@@ -32,10 +32,13 @@ export function isHandledFailure(failure: unknown): boolean {
   return failure instanceof RefusedCall || failure instanceof LoginNeeded || failure === unreachable
 }
 
-/** Tells the user why a call has failed that was made without the error toast, unless he has been told already. */
+/**
+ * Tells the user why his step has failed whose call was made without the error toast, unless he has been told already.
+ * That stays until he touches the phone.
+ */
 export function tellFailure(failure: unknown, otherwise = '请求出错,稍后重试') {
   const reply = failure instanceof RefusedCall ? failure.reply : failure
-  if (isHandledFailure(reply)) return
+  if (isHandledFailure(reply)) return keepToast()
   const { msg } = Object(reply) as Partial<ApiResponse>
-  showToast(msg || otherwise)
+  showToast(msg || otherwise, { stays: true })
 }

@@ -4,10 +4,10 @@ import { openPage } from '@/testing'
 import { router } from './index'
 
 test('the router leaves the open page alone, whatever values it is to get', async () => {
-  const path = '/norvane-df/pages/404'
+  const path = '/pages/module/recommend/search-feedback'
   await openPage(path)
-  expect(await router.push({ path, query: { id: 2 } })).toBe('stopped')
+  expect(await router.push({ path, query: { searchWords: '锤子' } })).toBe('stopped')
   expect(pageStack).toHaveLength(1)
-  expect(await pushPage({ path, query: { id: 2 } })).toBe('done')
+  expect(await pushPage({ path, query: { searchWords: '锤子' } })).toBe('done')
   expect(pageStack).toHaveLength(2)
 })

@@ -1,5 +1,5 @@
 import { useUserStore } from '@/norvane-df/store'
-import { launch, type PageRoute } from '@/shell'
+import { findTarget, launch } from '@/shell'
 import { handlerSchema, openAboveHome } from './handle-schema'
 import { schemeTarget } from './schemeTarget'
 
@@ -9,10 +9,10 @@ const attestation = '/pages/module/authentication/attestation'
 /** Opens the page that had to wait for the login. */
 export async function afterLogin() {
   const user = useUserStore()
-  const wanted = user.navigatorTo
+  const wanted = findTarget(user.navigatorTo)
   user.SET_NAVIGATOR('')
   // Who has tapped a link since then wants its page instead.
-  const isOpen = user.authFlag ? !schemeTarget(launch.arguments) : wanted === attestation
-  if (wanted && isOpen) await openAboveHome(wanted as PageRoute)
+  const isOpen = user.authFlag ? !schemeTarget(launch.arguments) : wanted?.path === attestation
+  if (wanted && isOpen) await openAboveHome(wanted)
   else await handlerSchema()
 }

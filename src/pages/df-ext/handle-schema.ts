@@ -1,7 +1,7 @@
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { currentPage, isNavigating, launch, pushPage, type PageRoute, type Target } from '@/shell'
+import { currentPage, isNavigating, launch, pushPage, type Target } from '@/shell'
 import { schemeTarget } from './schemeTarget'
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
@@ -29,7 +29,7 @@ export async function handlerSchema() {
 }
 
 /** Opens a page as soon as there is a home page to go back to, whose pop-ups stay away. */
-export async function openAboveHome(target: Target | PageRoute) {
+export async function openAboveHome(target: Target) {
   if (!(await homeIsReady())) return
   const store = useExtStore()
   store.SCHEME_INDEX_CLOSEVOZUVED(true)

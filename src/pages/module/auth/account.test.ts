@@ -34,6 +34,7 @@ test('a log-in that fails without a word can be repeated, one that succeeds is m
     await sandbox.fail({ key: 'login.formLogin', how, msg: '', times: 1 })
     await tap('登录')
     await see('请求出错,稍后重试')
+    await tap('手机号')
     await seeNot('请求出错,稍后重试')
   }
 

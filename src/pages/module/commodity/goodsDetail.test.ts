@@ -41,6 +41,16 @@ test('a goods found by its number is on the purchase list after a choice of spec
   ])
 })
 
+test('what the tapped card has told stands there until the goods has arrived', async () => {
+  const sandbox = await openPage('/pages/module/market/market')
+  await sandbox.fail({ key: 'bill.detail', how: 'slow', ms: 500 })
+  const seen = { imgUrl: '', name: '卡片上的名称', price: 12.5 }
+  await pushPage({ path, query: { id: ordinary.goodsId, seen } })
+  await see(seen.name)
+  await see(ordinary.title)
+  await seeNot(seen.name)
+})
+
 test('the details come into sight also when they were asked for before they were there', async () => {
   const scrollIntoView = vi.spyOn(Element.prototype, 'scrollIntoView')
   await openPage({ path, query: { id: ordinary.goodsId } })

@@ -12,7 +12,7 @@ export function useLiveWindow() {
   const page = usePage()
   const user = useUserStore()
   const ext = useExtStore()
-  const { run } = useBusy()
+  const { run } = useBusy({ unasked: true })
 
   async function checkLive() {
     const { havaFlag, activityId } = await $http('live.inProgress', { activityType: 5 })

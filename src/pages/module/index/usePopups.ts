@@ -27,7 +27,7 @@ export function usePopups() {
   const page = usePage()
   const user = useUserStore()
   const norvane = useNorvaneStore()
-  const { run } = useBusy()
+  const { run } = useBusy({ unasked: true })
   let adverts: Promise<{ imgUrl?: string; activityProgressId?: string | number }> | undefined
 
   async function loadAdverts() {

@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
 import { events, pushPage } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
-import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
 
 const list = '/pages/module/me/address/address'
 
@@ -25,7 +25,6 @@ test('a new address that is made the default takes the place of the old default'
   await sandbox.fail({ key: 'bill.insertAddress', how: 'code -1', msg: '系统繁忙', times: 1 })
   await tap('保存')
   await see('系统繁忙')
-  await seeNot('系统繁忙')
   await tap('保存')
 
   await see('新增成功')
@@ -48,10 +47,13 @@ test('who went back early sees the new address once it is saved', async () => {
   await see('桐琴村大街5号')
 })
 
-test('without an address to change there is a new one to fill in', async () => {
-  await openPage('/pages/module/me/address/edit')
-  await see('新建地址')
-})
+test.each([{}, { type: 'no record' }])(
+  'without an address to change there is a new one to fill in: %o',
+  async query => {
+    await openPage({ path: '/pages/module/me/address/edit', query: query as never })
+    await see('新建地址')
+  },
+)
 
 test('the address of the shop stays as it is until its change is approved', async () => {
   const sandbox = await openPage(list)

@@ -59,7 +59,6 @@ test('a question that was refused stays as it is, and its answer comes as a mess
   await sandbox.fail({ key: 'bill.putGuestbook', how: 'code -1', msg: '系统繁忙', times: 1 })
   await tap('提交')
   await see('系统繁忙')
-  await seeNot('系统繁忙')
   await tap('提交')
   await see('留言成功，我们会尽快回复')
   const sent = await sandbox.calls({ key: 'bill.putGuestbook' })

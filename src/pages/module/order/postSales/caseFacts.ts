@@ -34,8 +34,9 @@ export const rowFacts = (item: AftersalesOrder): Fact[] =>
 const isMended = ({ aftersalesType }: AftersalesOrder) =>
   is(aftersalesType, AftersalesType.replenishment, AftersalesType.repair)
 
-/** Whether money comes back, or has come. */
+/** Whether money has come back. */
 export const isRefunded = (item: AftersalesOrder) =>
+  Number(item.realRefundAmount) > 0 &&
   isRefund(item.aftersalesType) &&
   !isRefused(item) &&
   is(item.buyerAftersalesOrderStatus, AftersalesStatus.beingHandled, AftersalesStatus.finished)

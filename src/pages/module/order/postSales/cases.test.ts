@@ -122,11 +122,15 @@ test('a factory waits for the goods, whatever its state is called', () => {
     '待取货',
     '',
   ])
-  expect([caseOf([1, 0, 15, 15]), caseOf([1, 0, 15, 7]), caseOf([7, 2, 15, 15])].map(isRefunded)).toEqual([
-    true,
-    false,
-    false,
-  ])
+})
+
+test.each([
+  [[1, 0, 15, 15], '12.50', true],
+  [[1, 0, 10, 11], '0.00', false],
+  [[1, 0, 15, 7], '12.50', false],
+  [[7, 2, 15, 15], '12.50', false],
+])('whether a case of %o has brought back ¥%s: %s', (codes, realRefundAmount, expected) => {
+  expect(isRefunded(caseOf(codes, { realRefundAmount }))).toBe(expected)
 })
 
 test.each<[string, processType: Flag, texts: string[], picture: RegExp]>([
