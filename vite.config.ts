@@ -75,21 +75,42 @@ export default defineConfig(({ mode }) => ({
     // As in the app, a refused call has been told to the user and may go uncaught.
     onUnhandledError: ({ name, message }) =>
       name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',
+    // The name of a file tells where it runs.
     projects: [
       {
         extends: true,
         test: {
-          name: 'units',
+          name: 'rules',
+          include: ['{src,sandbox}/**/*.test.ts'],
+          exclude: ['**/*.{page,alone}.test.ts'],
+          isolate: false,
+          setupFiles: 'src/testing/shared.ts',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'pages',
+          include: ['{src,sandbox}/**/*.page.test.ts'],
           environment: 'jsdom',
+          isolate: false,
+          setupFiles: 'src/testing/shared.ts',
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'alone',
+          include: ['{src,sandbox}/**/*.alone.test.ts'],
+          environment: 'jsdom',
+          pool: 'threads',
           setupFiles: 'src/testing/setup.ts',
-          include: ['src/**/*.test.ts', 'sandbox/**/*.test.ts'],
         },
       },
       {
         extends: true,
         test: {
           name: 'journeys',
-          environment: 'node',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/setup.ts',
           // As many phones are on tour at once.

@@ -3,15 +3,17 @@
  * without settings the app speaks to the sandbox on its own origin.
  */
 const given = import.meta.env as Record<string, string | undefined>
+// Rules are tested where there is no page, and so no address.
+const { origin, host } = globalThis.location ?? {}
 
 export const BASE_URL = given.VITE_BASE_URL ?? '/api'
 export const API_URL = BASE_URL
 /** Base of the pictures that the app doesn't ship itself. */
 export const IMG_URL = given.VITE_IMG_URL ?? '/app_images/rida'
 /** Base of the web pages that are shared with others. */
-export const SHARE_URL = given.VITE_SHARE_URL ?? `${location.origin}/op`
+export const SHARE_URL = given.VITE_SHARE_URL ?? `${origin}/op`
 /** Host and path of the message broker, without scheme. */
-export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? `${location.host}/mqtt`
+export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? `${host}/mqtt`
 
 /** The terminal code: this is the buyer's app. */
 export const AIN = 'buyer'

@@ -14,20 +14,22 @@ export interface SystemInfo {
   appName: string
 }
 
-const isApple = /iPhone|iPad|Mac OS/.test(navigator.userAgent)
-
 /** The phone that the browser plays: an iPhone on Apple's systems, an Android phone elsewhere. */
-export const systemInfo = (): SystemInfo => ({
-  deviceId: deviceId(),
-  deviceType: 'phone',
-  deviceBrand: isApple ? 'apple' : 'browser',
-  deviceModel: navigator.userAgent.match(/\(([^)]*)\)/)?.[1] ?? '',
-  osName: isApple ? 'ios' : 'android',
-  osVersion: navigator.userAgent.match(/(?:Android|OS) ([\d._]+)/)?.[1] ?? '',
-  osAndroidAPILevel: isApple ? 0 : 34,
-  appVersion: installedPackages().application ?? getManifest().versionName,
-  appName: getManifest().appName,
-})
+export function systemInfo(): SystemInfo {
+  const { userAgent } = navigator
+  const isApple = /iPhone|iPad|Mac OS/.test(userAgent)
+  return {
+    deviceId: deviceId(),
+    deviceType: 'phone',
+    deviceBrand: isApple ? 'apple' : 'browser',
+    deviceModel: userAgent.match(/\(([^)]*)\)/)?.[1] ?? '',
+    osName: isApple ? 'ios' : 'android',
+    osVersion: userAgent.match(/(?:Android|OS) ([\d._]+)/)?.[1] ?? '',
+    osAndroidAPILevel: isApple ? 0 : 34,
+    appVersion: installedPackages().application ?? getManifest().versionName,
+    appName: getManifest().appName,
+  }
+}
 
 /** An identifier of this installation. */
 export function deviceId(): string {
@@ -54,10 +56,9 @@ export function dial(number: string) {
   location.href = `tel:${encodeURIComponent(number.replaceAll(' ', ''))}`
 }
 
-const probe = document.createElement('div')
-
 /** The pixels of a length that is written as in a style sheet. */
 function measure(length: string) {
+  const probe = document.createElement('div')
   probe.style.cssText = `position:fixed;visibility:hidden;height:${length}`
   document.body.append(probe)
   const { offsetHeight } = probe

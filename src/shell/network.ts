@@ -8,13 +8,14 @@ interface Connection extends EventTarget {
   effectiveType?: 'slow-2g' | '2g' | '3g' | '4g'
 }
 
-const { connection } = navigator as { connection?: Connection }
+/** Not every browser tells of it. */
+const connection = () => (navigator as { connection?: Connection }).connection
 
 /** How the phone is connected. Computers, and browsers that don't tell, count as Wi-Fi. */
 export function networkType(): NetworkType {
   if (!navigator.onLine) return 'none'
-  if (connection?.type !== 'cellular') return 'wifi'
-  const { effectiveType = '4g' } = connection
+  const { type, effectiveType = '4g' } = connection() ?? {}
+  if (type !== 'cellular') return 'wifi'
   return effectiveType === 'slow-2g' ? '2g' : effectiveType
 }
 
@@ -30,5 +31,5 @@ export function onNetworkChange(hear: (type: NetworkType) => void) {
   const { signal } = ended
   window.addEventListener('online', compare, { signal })
   window.addEventListener('offline', compare, { signal })
-  connection?.addEventListener('change', compare, { signal })
+  connection()?.addEventListener('change', compare, { signal })
 }

@@ -1,3 +1,4 @@
+import './window'
 import {
   configure,
   queryAllByAltText,
@@ -39,17 +40,6 @@ const user = userEvent.setup()
 
 // Far longer than a message stays in sight, for a machine that has much else to do.
 configure({ asyncUtilTimeout: 30_000, getElementError: message => new Error(message ?? '') })
-
-// Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
-Element.prototype.scrollTo ??= () => {}
-Element.prototype.scrollBy ??= () => {}
-Element.prototype.scrollIntoView ??= () => {}
-Document.prototype.elementFromPoint ??= () => null
-window.IntersectionObserver ??= class {
-  observe() {}
-  unobserve() {}
-  disconnect() {}
-} as never
 
 /** An approved buyer of the sandbox. */
 const approvedBuyer = '13800000001'

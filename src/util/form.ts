@@ -129,7 +129,7 @@ export function useForm<Form extends object>(
       // It would cover the message.
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
-      showToast(obstacle.message, { beside: place })
+      showToast(obstacle.message, { beside: place, stays: true })
     } else hideToast()
     return !obstacle
   }

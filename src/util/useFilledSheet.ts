@@ -1,14 +1,18 @@
-import { computed } from 'vue'
+import { computed, ref } from 'vue'
 import { askToLeave } from './form'
 
 /**
- * What a sheet binds to `show` that is open as long as its host has it on the page. Whatever closes it, be it the back
- * key or a touch beside it, would take along what has been filled in, so the user is asked first.
+ * A sheet that is open from the start: its host has it on the page only as long as it is needed. Whatever closes it, be
+ * it the back key or a touch beside it, would take along what has been filled in, so the user is asked first.
  */
-export const useFilledSheet = (isFilled: () => boolean, close: () => void) =>
-  computed({
-    get: () => true,
+export function useFilledSheet(isFilled: () => boolean) {
+  const isOpen = ref(true)
+  const close = () => void (isOpen.value = false)
+  const show = computed({
+    get: () => isOpen.value,
     async set() {
       if (!isFilled() || (await askToLeave())) close()
     },
   })
+  return { show, close }
+}

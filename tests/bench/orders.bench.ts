@@ -16,7 +16,7 @@ export const measure: Measure = async openPhone => {
   const rows = [
     {
       what: 'Own work for a tick in a list of 200 orders, median',
-      measured: await measureTaps('.order-item > header > [role="checkbox"]'),
+      measured: await measureTaps('.order-item > footer > [role="checkbox"]'),
       goal: '50 ms',
     },
     { what: 'Own work for a fold in it, median', measured: await measureTaps('.fold'), goal: '50 ms' },

@@ -38,6 +38,7 @@ test('what is taken off is told with what was taken off before', () => {
     '-￥5',
     '-￥20.1',
   ])
+  expect(discountFacts({ orderAmount: 100 } as Offer, noDiscounts())).toHaveLength(1)
 })
 
 test.each<[Partial<Offer>, number, string]>([

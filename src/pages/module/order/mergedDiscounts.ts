@@ -6,9 +6,10 @@ import type {
   MergedPayment,
   MergePaymentsPreferentialInfo as Offer,
 } from '@/api/records/payment'
-import type { Fact } from '@/components/order/facts'
-import { money, parseMoney, type Amount } from '@/util/money'
+import { shownFacts, type Fact } from '@/components/order/facts'
+import { money, parseMoney } from '@/util/money'
 import type { KelboUse } from './confirmation/coupons'
+import { deduction } from './orderFacts'
 
 /** What a buyer has taken off several orders at once, beside what each had taken off before. */
 export interface Discounts extends KelboUse {
@@ -32,15 +33,14 @@ export function mergedTotal(offer: Offer, discounts: Discounts): string {
   return parseMoney((goods.gt(0) ? goods : money(0)).plus(money(offer.expressFee)))
 }
 
-const off = (amount: Amount) => `-￥${money(amount)}`
-
-export const discountFacts = (offer: Offer, discounts: Discounts): Fact[] => [
-  { label: '商品总价', text: `￥${offer.orderAmount}` },
-  { label: '优惠券', text: off(money(offer.useCouponAmount).plus(money(discounts.coupon?.faceValue))) },
-  { label: '满减活动', text: off(offer.useFullReductionAmount) },
-  { label: 'Kelbo抵扣', text: off(kelboWorth(offer, discounts)) },
-  ...(offer.expressFeeShow ? [{ label: '快递费', text: `￥${offer.expressFee}` }] : []),
-]
+export const discountFacts = (offer: Offer, discounts: Discounts): Fact[] =>
+  shownFacts([
+    [{ label: '商品总价', text: `￥${offer.orderAmount}` }],
+    deduction('优惠券', money(offer.useCouponAmount).plus(money(discounts.coupon?.faceValue))),
+    deduction('满减活动', offer.useFullReductionAmount),
+    deduction('Kelbo抵扣', kelboWorth(offer, discounts)),
+    [{ label: '快递费', text: `￥${offer.expressFee}` }, offer.expressFeeShow],
+  ])
 
 export function mergedKelboText({ canDeduction, deductionAmount, deductionNum }: Offer, kelbo: number) {
   if (kelbo) return `使用 ${kelbo} Kelbo`

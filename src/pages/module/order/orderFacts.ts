@@ -8,6 +8,7 @@ import {
 } from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
 import type { Target } from '@/shell'
+import type { Amount } from '@/util/money'
 
 const orderPage = (orderId?: number): Target | undefined =>
   orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
@@ -89,7 +90,7 @@ const endFacts = (order: OrderDetail): FactRow[] => [
 ]
 
 /** An amount that is taken off, unless it is nothing. */
-const deduction = (label: string, amount: number): FactRow => [
+export const deduction = (label: string, amount: Amount): FactRow => [
   { label, text: `-￥${amount}` },
   Number(amount),
 ]

@@ -7,7 +7,7 @@ import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 
 const numbers = () =>
-  [...document.querySelectorAll('.order-item > header > span')].map(({ textContent }) => textContent)
+  [...document.querySelectorAll('.order-item > footer > span')].map(({ textContent }) => textContent)
 
 /** The first that isn't a family account's. */
 const ownOrder = () =>

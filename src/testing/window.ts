@@ -1,0 +1,12 @@
+if (!globalThis.window) throw new Error('A test that opens pages is named "….page.test.ts".')
+
+// Nothing is laid out here, so there is nowhere to scroll to, and nothing comes into sight.
+Element.prototype.scrollTo ??= () => {}
+Element.prototype.scrollBy ??= () => {}
+Element.prototype.scrollIntoView ??= () => {}
+Document.prototype.elementFromPoint ??= () => null
+window.IntersectionObserver ??= class {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+} as never
