@@ -23,3 +23,33 @@ test('goods go on as long as the buyer scrolls, and a page that failed comes at 
   await expect.poll(async () => (await pages()).slice(0, asked.length + 1)).toEqual([...asked, asked.length])
   await failure.waitFor({ state: 'hidden' })
 })
+
+test('four columns keep their places while the buyer scrolls to and fro', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  await page.evaluate(() => (location.hash = '/pages/module/recommend/search-result?words=螺丝'))
+  const screen = current(page)
+  await screen.getByLabel('列表，点击切换').tap()
+  await screen.getByLabel('两列，点击切换').tap()
+  const goods = screen.locator('.compact:visible')
+  await goods.first().waitFor()
+  const scroll = (top: number) =>
+    screen.locator('.scroller').evaluate((area, to) => area.scrollTo(0, to), top)
+  await expect.poll(async () => (await scroll(1e6), goods.count())).toBeGreaterThan(60)
+
+  await scroll(0)
+  const ends = () => goods.evaluateAll(all => all.map(card => card.getBoundingClientRect().right))
+  await expect.poll(async () => Math.max(...(await ends()))).toBeLessThanOrEqual(page.viewportSize()!.width)
+})
+
+test('a dropped price stands above the old one, however narrow the tile', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  await current(page).getByText('订阅', { exact: true }).tap()
+  const prices = current(page).locator('.dropped .prices').first()
+  const [price, old] = await Promise.all(
+    ['.price', 's'].map(part => prices.locator(part).first().boundingBox()),
+  )
+  expect(old!.y).toBeGreaterThanOrEqual(price!.y + price!.height / 2)
+  expect(old!.x).toBeCloseTo(price!.x, 0)
+})

@@ -15,9 +15,15 @@ const streetOf = ({ query }: CallById) => findStreet(query.objectId) ?? refuse('
 
 const goodsOf = ({ streets }: Market) => streets.flatMap(({ goods }) => goods)
 
+/** The kinds of goods in some streets that lie furthest apart. */
+function kindsIn(streets: Street[]) {
+  const kinds = [...new Set(streets.flatMap(({ goods }) => goods.map(({ article }) => article.picture)))]
+  return [0, 1, 2].map(third => kinds[Math.floor((third * kinds.length) / 3)])
+}
+
 const marketRecord = ({ id, name, streets }: Market): MarketRecord => ({
   collectionId: id,
-  collectionImage: streetPicture(name, id),
+  collectionImage: streetPicture(name, id, kindsIn(streets)),
   streetList: streets.map(street => ({ id: street.id, rankName: street.name })),
 })
 
@@ -72,10 +78,10 @@ export const marketAnswers = {
     }
   },
   'compositeMarket.collectionStreet': call => ({
-    data: marketOf(call).streets.map(street => ({
+    data: marketOf(call).streets.map((street, place) => ({
       id: street.id,
       streetName: street.name,
-      streetImage: streetPicture(street.name, street.id),
+      streetImage: streetPicture(street.name, place, kindsIn([street])),
       rankList: ranksOf(street).slice(0, 6),
     })),
   }),

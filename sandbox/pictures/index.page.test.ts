@@ -44,7 +44,7 @@ test('texts and names from a path stay texts', () => {
   const withText = [
     bannerPicture({ title: hostile, subtitle: '', tone: 'blue' }),
     framePicture(hostile, 'red'),
-    streetPicture(hostile, 1),
+    streetPicture(hostile, 1, ['drill']),
     livePicture(hostile, 1),
   ]
   const others = [

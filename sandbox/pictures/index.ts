@@ -45,7 +45,9 @@ export const framePicture = (title: string, tone: BannerTone) => address('frame'
 
 export const shopPicture = (name: string, variant: number) => address('shop', variant, name)
 export const personPicture = (variant: number) => address('person', variant)
-export const streetPicture = (name: string, variant: number) => address('street', variant, name)
+/** Shows goods of up to three kinds. */
+export const streetPicture = (name: string, variant: number, kinds: string[]) =>
+  address('street', variant, kinds.join('+'), name)
 export const livePicture = (title: string, variant: number) => address('live', variant, title)
 
 const wide =
@@ -72,7 +74,7 @@ const drawers: Record<string, (...parts: string[]) => string> = {
   frame: (tone, title = '') => drawFrame(title, tone as BannerTone),
   shop: (variant, name = '') => drawSign(name, number(variant)),
   person: variant => drawPerson(number(variant)),
-  street: (variant, name = '') => drawStreet(name, number(variant)),
+  street: (variant, kinds = '', name = '') => drawStreet(name, number(variant), kinds.split('+')),
   live: (variant, title = '') => drawLiveCover(title, number(variant)),
 }
 

@@ -42,7 +42,7 @@ export const findGoods = {
     auth: false,
   }),
   /** Goods of the find-goods page. */
-  listObjects: get<ListReply<PickedGoods>, PickedGoodsQuery>('/goods/v1/buyer/find/listObjects'),
+  listObjects: get<ListReply<PickedGoods>, PickedGoodsQuery & PageQuery>('/goods/v1/buyer/find/listObjects'),
   /** Brands of the find-goods page. */
   getBrandList: post<Reply<string[] | null>, PickedPlace>('/dataanalysis/v1/buyer/mktGoodGoods/getBrandList'),
 }

@@ -1,4 +1,4 @@
-import { get, post, type ApiResponse, type Reply } from './entry'
+import { get, post, type ApiResponse, type PageQuery, type Reply } from './entry'
 import { index } from './home'
 import type {
   BrandGroup,
@@ -16,7 +16,7 @@ export const classify = {
   /** Categories of local sellers. */
   sellerList: get<Reply<GoodsCategoryItem>>('/goods/v1/buyer/goods_category/list/local/seller'),
   /** Goods of a third-level category for the category list. */
-  forCategoryPage: post<Reply<CategoryGoodsRow[]>, CategoryGoodsQuery>(
+  forCategoryPage: post<Reply<CategoryGoodsRow[]>, CategoryGoodsQuery & PageQuery>(
     '/goods/v1/buyer/goods/search/byRank3/forCategoryPage',
   ),
   /** Shops of a third-level category, or of a search. They come in both places. */

@@ -32,7 +32,9 @@ const title = get<Reply<{ collectionName: string }>, ById>('/market/v1/buyer/col
 
 export const compositeMarket = {
   /** Goods of a comprehensive market. */
-  goodslist: get<ListReply<GoodsCardItem>, MarketGoodsQuery>('/market/v1/buyer/collection/goodslist'),
+  goodslist: get<ListReply<GoodsCardItem>, MarketGoodsQuery & PageQuery>(
+    '/market/v1/buyer/collection/goodslist',
+  ),
   /** Categories of a comprehensive market. */
   ranklist: get<ListReply<MarketRankEntry>, ById>('/market/v1/buyer/collection/rankList'),
   /** Shops of a comprehensive market. */
@@ -61,5 +63,7 @@ export const collectionStreet = {
   /** Categories of a market street. */
   rankList: get<ListReply<StreetCategoryEntry>, ById>('/market/v1/buyer/collectionStreet/rankList'),
   /** Goods of a market street. */
-  goodsList: get<ListReply<GoodsCardItem>, StreetGoodsQuery>('/market/v1/buyer/collectionStreet/goodsList'),
+  goodsList: get<ListReply<GoodsCardItem>, StreetGoodsQuery & PageQuery>(
+    '/market/v1/buyer/collectionStreet/goodsList',
+  ),
 }

@@ -10,9 +10,9 @@ import {
   type PageState,
 } from './utils/page'
 
-type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
+export type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
 
-interface Options<Row, Query> {
+export interface ListOptions<Row, Query> {
   pageSize?: number
   /** What a row is known by: its `id`, unless told otherwise. (The compiler looks at this before it knows the rows.) */
   key?: unknown extends Row ? string : keyof Row & string
@@ -68,7 +68,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     endsBy,
     query = () => ({}) as Query,
     keepsRows = false,
-  }: Options<RowOf<Reply>, Query> = {},
+  }: ListOptions<RowOf<Reply>, Query> = {},
 ): List<RowOf<Reply>, Reply, Query> {
   type Row = RowOf<Reply>
   const state = reactive({ ...newPageState(pageSize), failed: false })

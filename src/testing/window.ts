@@ -5,8 +5,10 @@ Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollBy ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 Document.prototype.elementFromPoint ??= () => null
-window.IntersectionObserver ??= class {
+class NothingSeen {
   observe() {}
   unobserve() {}
   disconnect() {}
-} as never
+}
+window.IntersectionObserver ??= NothingSeen as never
+window.ResizeObserver ??= NothingSeen

@@ -9,17 +9,22 @@ import { takeFiles } from './takeFiles'
 
 /** Lets the user take or choose a picture to search for. */
 export async function takePicture(): Promise<File | undefined> {
-  const [picture] = await takeFiles({ purpose: '以图搜图', limit: Infinity })
+  const [picture] = await takeFiles({ purpose: '以图搜图', shrink: true })
   return picture
 }
 
 /**
  * Opens the page of goods that look like a picture, as soon as they are found. After a failure the user can try again
- * without taking another picture.
+ * without taking another picture, unless this one is too large.
  */
 export async function searchByPicture(picture: File, market?: ComprehensiveSearchContext): Promise<void> {
-  const { data, msg, cancelled } = await send(picture, market)
+  const { data, msg, cancelled, tooLarge } = await send(picture, market)
   if (cancelled) return showToast(msg)
+  if (tooLarge) {
+    showToast(msg)
+    const other = await takePicture()
+    return other && searchByPicture(other, market)
+  }
   if (!data) {
     const triesAgain = await showModal({ content: msg, confirmText: '重试' })
     return triesAgain ? searchByPicture(picture, market) : undefined

@@ -113,7 +113,7 @@ const special: Stop[] = [
     path: '/pages/example/index',
     showing: 'a filter',
     turns: true,
-    show: page => page.getByText('FilterDrawer orders').tap(),
+    show: page => page.getByText('FilterDrawer textFilter').tap(),
   },
   {
     path: '/pages/example/index',

@@ -35,7 +35,7 @@ const shopFront = (x: number, width: number, wall: string, awning: string, kind:
   [
     panel(wall, x, 60, width, 240),
     panel('#fff7df', x + 16, 150, width - 32, 150, 4),
-    `<g filter="url(#shadow)">${thing(kind, tone, [x + width / 2, 226, 0.34], `shop${x}`)}</g>`,
+    `<g filter="url(#shadow)">${thing(kind, tone, [x + width / 2, 224, 0.44], `shop${x}`)}</g>`,
     ...Array.from({ length: 6 }, (_, index) => {
       const stripe = width / 6
       return shape(
@@ -45,21 +45,23 @@ const shopFront = (x: number, width: number, wall: string, awning: string, kind:
     }),
   ].join('')
 
-/** A street of the market. */
-export function drawStreet(name: string, variant: number) {
-  const kinds = ['drill', 'padlock', 'tap', 'paint', 'bulb', 'helmet', 'pump', 'saw']
+const signs = ['#0d4991', '#b3301c', '#0b6e54', '#8a4f0a', '#5b3aa8', '#0b667c']
+
+/** A street of the market, with what is sold there in its windows. */
+export function drawStreet(name: string, variant: number, [first = '', second = first, third = first]: string[]) {
+  const sign = signs[variant % signs.length]!
   return svg(
     460,
     440,
     `<defs>${shadow}</defs>`,
     panel('#bfdcfb↓#f3f9ff', 0, 0, 460, 440),
     `<g transform="translate(0 60)">`,
-    shopFront(-40, 180, '#e9eef5', '#0d4991', kinds[variant % 8]!, variant),
-    shopFront(140, 180, '#f6ece0', '#e8502f', kinds[(variant + 3) % 8]!, variant + 1),
-    shopFront(320, 180, '#e6f1ec', '#109d74', kinds[(variant + 5) % 8]!, variant + 2),
+    shopFront(-40, 180, '#e9eef5', sign, second, variant),
+    shopFront(140, 180, '#f6ece0', sign, first, variant + 1),
+    shopFront(320, 180, '#e6f1ec', sign, third, variant + 2),
     `</g>`,
     panel('#aab4c2↓#8792a3', 0, 360, 460, 80),
-    panel('#0d4991', 60, 24, 340, 84, 14),
+    panel(sign, 60, 24, 340, 84, 14),
     words(name, 230, 82, fitting(name, 46, 310), '#fff'),
   )
 }

@@ -1,5 +1,5 @@
 import type { Flag } from '../codes'
-import type { Id, PageQuery } from '../entry'
+import type { Id } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
@@ -33,7 +33,7 @@ export interface PickedPlace {
   words: string
 }
 
-export interface PickedGoodsQuery extends PickedPlace, PageQuery {
+export interface PickedGoodsQuery extends PickedPlace {
   minSalePrice?: string | null
   maxSalePrice?: string | null
   /** The largest minimum order. */

@@ -1,5 +1,4 @@
 import type { CodeOf } from '../codes'
-import type { PageQuery } from '../entry'
 import type { GoodsCardItem, Price } from './goods'
 import type { SellerType } from './seller'
 
@@ -77,15 +76,12 @@ export interface CategoryShopRow extends SearchShopRow {
   performanceRate?: string
 }
 
-/** What the goods and shops of a category are asked by. */
-interface CategoryQuery extends PageQuery {
+/** What the goods of a category are asked by. */
+export interface CategoryGoodsQuery {
   goodsCategoryId: string | number
-  words?: string
+  words: string
   salesAsc?: 'asc' | 'desc' | null
   priceAsc?: 'asc' | 'desc' | null
-}
-
-export interface CategoryGoodsQuery extends CategoryQuery {
   minSalePrice?: string | null
   maxSalePrice?: string | null
   /** The largest minimum order. */

@@ -1,21 +1,22 @@
 import type { CodeOf } from '../codes'
 import type { Id } from '../entry'
 
-export enum ChatRecordType {
+/** What a message of a chat holds. */
+export enum ChatKind {
   text = 0,
-  image = 1,
+  picture = 1,
   video = 2,
   goods = 3,
-  store = 4,
+  shop = 4,
   order = 5,
-  aftersales = 6,
+  afterSales = 6,
 }
 
 /** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
 export interface ChatRecord {
   /** Rises with time within a conversation. */
   recordId: number
-  recordType: CodeOf<ChatRecordType>
+  recordType: CodeOf<ChatKind>
   /** The text, the address of the file, or the number of what the card shows. */
   recordContent: string
   /** "YYYY-MM-DD HH:mm:ss". */
@@ -77,22 +78,6 @@ export interface ChatOrderGoods {
   sellerRealAmount?: number | string
 }
 
-export enum AiRecordType {
-  question = 1,
-  answer = 2,
-}
-
-export enum AiResultType {
-  goods = 1,
-  text = 2,
-}
-
-/** What a question is to bring: goods, or a thorough answer. */
-export enum AiSearchType {
-  goods = 1,
-  deepThinking = 2,
-}
-
 /** The seller whom the buyer talks to. */
 export interface ChatPeerInfo {
   sellerId: Id
@@ -107,6 +92,24 @@ export type ChatWindowQuery =
   | { sellerId: Id; orderId: Id }
   | (ChatPeerInfo & { historyRecordId?: Id; historyContent?: ChatRecord })
 
+/** Here the record's type tells who has written. */
+export enum AiRecordType {
+  question = 1,
+  answer = 2,
+}
+
+/** What an answer of the AI assistant consists of. */
+export enum AiResult {
+  goods = 1,
+  text = 2,
+}
+
+/** What a question to the AI assistant is to bring. */
+export enum AiSearch {
+  goods = 1,
+  advice = 2,
+}
+
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {
   recordId: number
@@ -114,10 +117,8 @@ export interface AiChatRecord {
   /** Who has asked. */
   buyerId?: number
   recordType: CodeOf<AiRecordType>
-  /** Of an answer. */
-  resultType?: CodeOf<AiResultType>
-  /** Of a question. */
-  type?: CodeOf<AiSearchType>
+  resultType?: CodeOf<AiResult>
+  type?: CodeOf<AiSearch>
   /** An answer's text is Markdown. */
   recordContent: string
   goodsObj?: AiChatGoods[] | null

@@ -1,4 +1,3 @@
-import type { PageQuery } from '../entry'
 import type { GoodsCardItem } from './goods'
 
 /** A comprehensive market with its streets, as the blocks of the home feed and the market tab show it. */
@@ -68,7 +67,7 @@ export interface MarketRankEntry {
 }
 
 /** What the goods of a market are asked by. */
-export interface MarketGoodsQuery extends PageQuery {
+export interface MarketGoodsQuery {
   /** The market. */
   objectId: string | number
   /** The `rankId` of a category. */
@@ -83,11 +82,11 @@ export interface MarketGoodsQuery extends PageQuery {
 }
 
 /** What the goods of a street are asked by. */
-export interface StreetGoodsQuery extends PageQuery {
+export interface StreetGoodsQuery {
   /** The street. */
   objectId: string | number
   /** A category of the street. */
-  rankId?: number
+  rankId?: number | null
   saleOrder?: 'asc' | 'desc'
   priceOrder?: 'asc' | 'desc'
 }

@@ -1,5 +1,5 @@
 import type { CodeOf } from '../codes'
-import type { ChatRecordType } from './chat'
+import type { ChatKind } from './chat'
 
 /** Of the market's service, of the system, or an answer to what the buyer has asked in the guest book. */
 export type MessageKind = 'service' | 'system' | 'guestbook'
@@ -28,7 +28,7 @@ export interface MessageCounts {
   csCount?: number
   /** The buyer's own customer-service agent. */
   csId?: number | '' | null
-  csData?: { type: CodeOf<ChatRecordType>; title: string; formatCreateDate: string } | null
+  csData?: { type: CodeOf<ChatKind>; title: string; formatCreateDate: string } | null
   serviceCount?: number
   serviceMsg?: NewestMessage | null
   systemCount?: number

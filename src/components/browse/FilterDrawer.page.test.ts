@@ -3,10 +3,19 @@ import { expect, test, vi } from 'vitest'
 import { pressBackKey } from '@/shell/pages'
 import { openSample, see, seeNot, tap, type } from '@/testing'
 import FilterDrawer from './FilterDrawer.vue'
-import { choose, chooseDates, filterForms } from './filters'
+import {
+  brandFilter,
+  choose,
+  chooseDates,
+  goodsFilter,
+  textFilter,
+  textGroup,
+  type FilterForm,
+  type FilterGroup,
+} from './filters'
 
 /** Opens a drawer from a button, and gives what the list is filtered by. */
-async function openDrawer<Filter extends object>(form: { empty: Filter }) {
+async function openDrawer<Filter extends object>(form: FilterForm<Filter>) {
   const host = reactive({ filter: { ...form.empty }, brands: ['得力', '世达'] })
   const confirm = vi.fn<() => void>()
   await openSample(() => {
@@ -34,7 +43,7 @@ const close = async () => {
 }
 
 test('typed values count at once, ticks wait for the button and for their choices', async () => {
-  const { host, confirm } = await openDrawer(filterForms.goods)
+  const { host, confirm } = await openDrawer(goodsFilter)
   await type('最低价', '10')
   await tap('得力')
   await close()
@@ -56,11 +65,11 @@ test('typed values count at once, ticks wait for the button and for their choice
   await tap('重置')
   expect(host.filter).toMatchObject({ minSalePrice: null, brandList: ['史丹利'] })
   await tap('确定')
-  expect(host.filter).toEqual(filterForms.goods.empty)
+  expect(host.filter).toEqual(goodsFilter.empty)
 })
 
 test('one brand counts at once, until all is reset', async () => {
-  const { host } = await openDrawer(filterForms.goodsOfBrand)
+  const { host } = await openDrawer(brandFilter)
   await tap('得力')
   await tap('得力')
   expect(host.filter.brandList).toBe('得力')
@@ -68,12 +77,19 @@ test('one brand counts at once, until all is reset', async () => {
   expect(host.filter.brandList).toBeNull()
 })
 
-test('a filter of orders starts again from the one in use', async () => {
-  const { host } = await openDrawer(filterForms.orders)
+const time: FilterGroup<'time' | 'from' | 'to'> = {
+  label: '时间',
+  choices: { field: 'time', taps: 'keeps', options: [{ id: '7', name: '近7天' }] },
+  dates: ['from', 'to'],
+}
+
+test('a filter of texts starts again from the one in use', async () => {
+  const form = textFilter([time, textGroup<'time' | 'from' | 'to' | 'title'>('商品名称', 'title')])
+  const { host } = await openDrawer(form)
   await type('请输入商品名称', ' 冲击钻 ')
   await tap('近7天')
   await tap('确定')
-  const inUse = { ...filterForms.orders.empty, goodsTitle: '冲击钻', orderDateType: '4' }
+  const inUse = { ...form.empty, title: '冲击钻', time: '7' }
   expect(host.filter).toEqual(inUse)
 
   await tap('打开')
@@ -85,18 +101,9 @@ test('a filter of orders starts again from the one in use', async () => {
 })
 
 test('choices of a time and dates exclude each other, and a second tap clears or keeps', () => {
-  const [time] = filterForms.orders.groups
-  const [, kind] = filterForms.aftersales.groups
-  expect(choose(time, { orderDateType: '4' }, '4')).toEqual({
-    orderDateType: '4',
-    createTimeStart: '',
-    createTimeEnd: '',
-  })
-  expect(chooseDates(time, ['2024-03-01', ''])).toEqual({
-    orderDateType: '',
-    createTimeStart: '2024-03-01',
-    createTimeEnd: '',
-  })
-  expect(choose(kind, { aftersalesType: '' }, '2')).toEqual({ aftersalesType: '2' })
-  expect(choose(kind, { aftersalesType: '2' }, '2')).toEqual({ aftersalesType: '' })
+  const kind: FilterGroup = { label: '类型', choices: { field: 'kind', taps: 'clears' } }
+  expect(choose(time, { time: '7' }, '7')).toEqual({ time: '7', from: '', to: '' })
+  expect(chooseDates(time, ['2024-03-01', ''])).toEqual({ time: '', from: '2024-03-01', to: '' })
+  expect(choose(kind, { kind: '' }, '2')).toEqual({ kind: '2' })
+  expect(choose(kind, { kind: '2' }, '2')).toEqual({ kind: '' })
 })

@@ -21,9 +21,10 @@ export interface FilterGroup<Field extends string = string> {
   texts?: { field: Field; hint: string; type?: 'number' | 'digit' }[]
 }
 
-export interface FilterForm<Filter> {
-  groups: FilterGroup<keyof Filter & string>[]
-  /** The filter that lets everything pass. */
+/** What a filter drawer can set. */
+export interface FilterForm<Filter, Field extends string = keyof Filter & string> {
+  groups: FilterGroup<Field>[]
+  /** Lets everything pass. */
   empty: Filter
   /** Opens with what the list is filtered by. Otherwise with what was left there. */
   startsAfresh?: boolean
@@ -35,9 +36,20 @@ const fieldsOf = <Field extends string>({ choices, dates, texts }: FilterGroup<F
   ...(texts ?? []).map(({ field }) => field),
 ]
 
-const text = <Field extends string>(label: string, field: Field, name = label): FilterGroup<Field> => ({
-  label,
-  texts: [{ field, hint: `请输入${name}` }],
+/** A text to be typed. */
+export const textGroup = <Field extends string>(
+  label: string,
+  field: Field,
+  name = label,
+): FilterGroup<Field> => ({ label, texts: [{ field, hint: `请输入${name}` }] })
+
+/** A filter of texts only, which drops what hasn't been confirmed. */
+export const textFilter = <Field extends string>(
+  groups: FilterGroup<Field>[],
+): FilterForm<Record<Field, string>> => ({
+  groups,
+  empty: Object.fromEntries(groups.flatMap(fieldsOf).map(field => [field, ''])) as Record<Field, string>,
+  startsAfresh: true,
 })
 
 const priceAndQuantity: FilterGroup<'minSalePrice' | 'maxSalePrice' | 'startWholesale'>[] = [
@@ -60,17 +72,20 @@ interface GoodsFilter {
 }
 const nothingTyped: GoodsFilter = { minSalePrice: null, maxSalePrice: null, startWholesale: null }
 
-const goods: FilterForm<GoodsFilter & { goodsCategoryIdList: number[] | null; brandList: string[] | null }> =
-  {
-    groups: [
-      ...priceAndQuantity,
-      { label: '分类', choices: { field: 'goodsCategoryIdList', taps: 'several' } },
-      { label: '品牌', choices: { field: 'brandList', taps: 'several' } },
-    ],
-    empty: { ...nothingTyped, goodsCategoryIdList: [], brandList: [] },
-  }
+/** Goods by categories and brands. */
+export const goodsFilter: FilterForm<
+  GoodsFilter & { goodsCategoryIdList: number[] | null; brandList: string[] | null }
+> = {
+  groups: [
+    ...priceAndQuantity,
+    { label: '分类', choices: { field: 'goodsCategoryIdList', taps: 'several' } },
+    { label: '品牌', choices: { field: 'brandList', taps: 'several' } },
+  ],
+  empty: { ...nothingTyped, goodsCategoryIdList: [], brandList: [] },
+}
 
-const goodsOfBrand: FilterForm<GoodsFilter & { brandList: string | null }> = {
+/** Goods by one brand. */
+export const brandFilter: FilterForm<GoodsFilter & { brandList: string | null }> = {
   groups: [
     ...priceAndQuantity,
     { label: '品牌', live: true, choices: { field: 'brandList', taps: 'keeps' } },
@@ -78,55 +93,21 @@ const goodsOfBrand: FilterForm<GoodsFilter & { brandList: string | null }> = {
   empty: { ...nothingTyped, brandList: null },
 }
 
-/** A filter of texts only. */
-const ofTexts = <Field extends string>(groups: FilterGroup<Field>[]): FilterForm<Record<Field, string>> => ({
-  groups,
-  empty: Object.fromEntries(groups.flatMap(fieldsOf).map(field => [field, ''])) as Record<Field, string>,
-  startsAfresh: true,
-})
-
-const recently = ['近3天', '近7天', '近30天', '近三个月', '近半年', '近一年'].map((name, index) => ({
-  id: String(index + 3),
-  name,
-}))
-
-/** The filter drawers of the app's lists. */
-export const filterForms = {
-  /** Of a category, and of what was searched for. */
-  goods,
-  /** Of a market, and those that are hand-picked. */
-  goodsOfBrand,
-  orders: ofTexts([
-    {
-      label: '时间',
-      choices: { field: 'orderDateType', taps: 'keeps', options: recently },
-      dates: ['createTimeStart', 'createTimeEnd'],
-    },
-    text('商品名称', 'goodsTitle'),
-    text('货号', 'goodsSpuCode', '商品货号'),
-    text('订单编号', 'orderNo'),
-    text('大订单号', 'orderInventedNo'),
-  ]),
-  aftersales: ofTexts([
-    { label: '时间范围', dates: ['createTimeStart', 'createTimeEnd'] },
-    { label: '售后类型', choices: { field: 'aftersalesType', taps: 'clears' } },
-    text('商品名称', 'goodsTitle'),
-    text('货号', 'goodsSpuCode', '商品货号'),
-    text('订单编号', 'orderNo'),
-    text('售后单号', 'orderAftersalesNo'),
-    text('服务中心', 'serviceProviderName', '服务中心名称'),
-  ]),
-}
-
-/** Whether anything is set that keeps rows out. */
-export const isNarrow = (filter: object) =>
-  Object.values(filter).some(value => (Array.isArray(value) ? value.length : value))
+/** Whether anything is set in a drawer that keeps rows out. */
+export const isNarrow = <Filter>({ groups }: FilterForm<Partial<Filter>>, filter: Partial<Filter>) =>
+  groups.flatMap(fieldsOf).some(field => {
+    const value = filter[field]
+    return Array.isArray(value) ? value.length : value
+  })
 
 /** Some fields of a filter. */
 export type Change = Record<string, unknown>
 
 /** The part of a filter that waits for "确定". */
-export const waitingPart = <Filter>({ groups }: FilterForm<Filter>, filter: Filter): Change =>
+export const waitingPart = <Filter>(
+  { groups }: FilterForm<Partial<Filter>>,
+  filter: Partial<Filter>,
+): Change =>
   Object.fromEntries(
     groups.flatMap(group => (group.live ? [] : fieldsOf(group))).map(field => [field, filter[field]]),
   )

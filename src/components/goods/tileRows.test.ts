@@ -1,33 +1,31 @@
 import { expect, test } from 'vitest'
 import type { GoodsCardItem } from '@/api/records/goods'
-import { tileOf, tileRows, type TileRowName } from './tileRows'
+import { foundShopRow, plainRow, recommendedRow, tileOf, type TileRow } from './tileRows'
 
 const pictures = { image: '/i', goodsImageUrl: '/g', mainUrl: '/m' }
+const bareRow: TileRow = { ...plainRow, pictureSize: undefined, bare: true }
 
-test.each<[TileRowName, GoodsCardItem, GoodsCardItem]>([
+test.each<[string, TileRow, GoodsCardItem, GoodsCardItem]>([
   [
-    'hot',
+    'another picture and another price',
+    plainRow,
     { ...pictures, shopPrice: 0, price: 8 },
     { imageUrl: '/i?x-oss-process=style/w66_h66_2', price: 8 },
   ],
-  ['hot', { minSkuSalePrice: 8 }, { imageUrl: undefined, price: undefined }],
-  ['shop', { minSkuSalePrice4Seller: '7.5' }, { price: '7.5' }],
-  ['shopCollection', { ...pictures, minSkuSalePrice: 6, goodsPrice: 5 }, { imageUrl: '/g', price: 6 }],
-  ['shopCollection', { goodsName: '锤子' }, { title: undefined }],
-  ['recommended', { goodsName: '锤子', title: '' }, { title: '锤子' }],
+  ['neither', plainRow, { minSkuSalePrice: 8 }, { imageUrl: undefined, price: undefined }],
+  ['the price of a shop', foundShopRow, { shopPrice: 9, minSkuSalePrice: '7.5' }, { price: '7.5' }],
+  ['another name', recommendedRow, { goodsName: '锤子', title: '' }, { title: '锤子' }],
+  ['no other name', plainRow, { goodsName: '锤子' }, { title: undefined }],
+  ['a picture in its own size', bareRow, pictures, { imageUrl: '/i' }],
+  ['a special offer', plainRow, { isSpecialOffer: true }, { isSpecialOffer: true }],
   [
-    'kelbo',
-    { ...pictures, shopPrice: 9 },
-    { imageUrl: '/i?x-oss-process=style/w91_h94_2', price: undefined },
-  ],
-  ['newShop', { isSpecialOffer: true }, { isSpecialOffer: true }],
-  [
-    'activity',
+    'nothing special',
+    bareRow,
     { isSpecialOffer: true, atmosphereFlag: 1 },
     { isSpecialOffer: undefined, atmosphereFlag: undefined },
   ],
-])('a tile in the row "%s" shows %o as %o', (name, goods, shown) => {
-  const tile = tileOf(goods, tileRows[name])
+])('a tile shows %s', (_, row, goods, shown) => {
+  const tile = tileOf(goods, row)
   const fields = Object.keys(shown) as (keyof GoodsCardItem)[]
   expect(Object.fromEntries(fields.map(field => [field, tile[field]]))).toEqual(shown)
 })

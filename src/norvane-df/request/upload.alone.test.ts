@@ -16,7 +16,7 @@ test.each([
   [500, { code: 1, data: annex }, { code: -1, msg: '上传失败，未知错误' }],
   [200, { code: 500, msg: '格式不支持', data: annex }, { code: 500, msg: '格式不支持' }],
   [200, { code: 0 }, { code: 0, msg: '上传失败' }],
-  [413, '<html>', { code: -1, msg: '上传文件过大' }],
+  [413, '<html>', { code: -1, msg: '上传文件过大', tooLarge: true }],
   [200, '', { code: -1, msg: '上传失败，未知错误' }],
   [502, '<html>Bad Gateway', { code: -1, msg: '上传失败，未知错误' }],
   [200, null, { code: -1, msg: '上传失败，未知错误' }],

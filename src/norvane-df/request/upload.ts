@@ -15,6 +15,8 @@ export interface UploadReply<Data> {
   data?: Data
   /** The user has given it up, or has to log in first. */
   cancelled?: boolean
+  /** Nobody needs to send the same file again. */
+  tooLarge?: boolean
 }
 
 interface UploadOptions {
@@ -92,7 +94,7 @@ function coverPage(text: string, cancel: () => void) {
 }
 
 export function readReply<Data>(statusCode: number, body: unknown): UploadReply<Data> {
-  if (statusCode === 413) return failure('上传文件过大')
+  if (statusCode === 413) return { ...failure('上传文件过大'), tooLarge: true }
   const reply = Object(body) as Partial<ApiResponse<Data>>
   const code = Number(reply.code ?? NaN)
   if (code === 1 && statusCode < 400 && reply.data) return { code, msg: reply.msg ?? '', data: reply.data }

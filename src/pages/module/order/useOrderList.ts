@@ -1,10 +1,10 @@
 import { computed, markRaw, reactive, ref } from 'vue'
 import type { PageQuery } from '@/api'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
-import { filterForms } from '@/components/browse/filters'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent, onPullDownRefresh } from '@/shell'
+import { orderFilter } from './orderFilter'
 import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
 import type { ListedStatus } from './orderStates'
 
@@ -35,7 +35,7 @@ export type OrderList = ReturnType<typeof useOrderList>
 export function useOrderList(firstStatus: ListedStatus) {
   const status = ref(firstStatus)
   const words = ref('')
-  const filter = ref({ ...filterForms.orders.empty })
+  const filter = ref({ ...orderFilter.empty })
   const marks = reactive(noMarks())
 
   const orders = useList(loadPage, {

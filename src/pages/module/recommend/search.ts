@@ -1,7 +1,7 @@
 import { is, type CodeOf } from '@/api/codes'
-import type { SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
+import type { GoodsSearchQuery, SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
 import { SellerType } from '@/api/records/seller'
-import { filterForms } from '@/components/browse/filters'
+import { goodsFilter } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
 import type { Query } from '@/shell'
@@ -29,9 +29,9 @@ export interface Search {
   regionId: string | number | null
   regionShortName: string
 
-  sorting: Sorting
+  sorting: Sorting<GoodsSearchQuery>
   /** As the drawer shows it. Typed values count at once, the others by `takeFilter`. */
-  filter: typeof filterForms.goods.empty
+  filter: typeof goodsFilter.empty
   goodsCategoryIdList: number[] | null
   mktActivityType: string | null
 
@@ -48,7 +48,7 @@ const everything = {
   brandList: null,
   ofBrand: false,
   sorting: unsorted,
-  filter: filterForms.goods.empty,
+  filter: goodsFilter.empty,
   goodsCategoryIdList: null,
 }
 

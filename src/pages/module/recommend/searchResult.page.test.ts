@@ -51,6 +51,24 @@ test('what is typed into the filter counts without a confirmation, and an order 
   expect(await latest()).toMatchObject({ minSalePrice: '20', salesAsc: 'asc', pageNum: 1 })
 })
 
+test('without an answer there is no row of activities', async () => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key: 'index.getSearchActivityType', how: 'HTTP 500', times: 1 })
+  await pushPage({ path, query: { words: '扳手' } })
+  await see(/^货号：/)
+  await seeNot('活动商品')
+})
+
+test('a local shop that has such goods takes one line until it is tapped', async () => {
+  await searchFor('扳手')
+  await see(/^距您.*公里$/)
+  await seeNot('闪电发货')
+  await tap(/^距您.*公里$/)
+  await see('闪电发货')
+  await tap('收起')
+  await seeNot('闪电发货')
+})
+
 test('a page that is pulled looks for its goods again, also where there were none', async () => {
   const sandbox = await openPage('/pages/system/clear-cache')
   await sandbox.fail({ key, how: 'nothing found', times: 1 })

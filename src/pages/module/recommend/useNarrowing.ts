@@ -19,10 +19,10 @@ export function useNarrowing({ search }: SearchPage) {
   onEvent('_search_callback', () => filters.reload())
 
   /** Once there were none, their row doesn't come back. */
-  const hasActivities = ref(true)
+  const hadNone = ref(false)
   watch(
     () => activities.content,
-    found => (hasActivities.value &&= found?.length !== 0),
+    found => (hadNone.value ||= found?.length === 0),
   )
 
   return reactive({
@@ -37,11 +37,14 @@ export function useNarrowing({ search }: SearchPage) {
       ),
       brandList: filters.content?.brandList.map(name => ({ id: name, name })),
     })),
-    hasActivities,
-    activities: computed(() => [
-      { id: '0', name: '活动商品' },
-      ...(activities.content ?? []).map(({ dictValue: id, dictLabel: name }) => ({ id, name })),
-    ]),
+    activities: computed(() =>
+      activities.content && !hadNone.value
+        ? [
+            { id: '0', name: '活动商品' },
+            ...activities.content.map(({ dictValue: id, dictLabel: name }) => ({ id, name })),
+          ]
+        : [],
+    ),
     reload: () => Promise.all([filters.reload(), activities.reload()]),
   })
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
 
@@ -107,4 +108,15 @@ test('what the buyer gives up on another page leaves the list, and comes back wh
   await see('收藏成功')
   await pressBackKey()
   await see('正大焊材')
+})
+
+test.each([
+  [1, 'system.getListByCondition', '去逛逛', '/pages/module/index/index'],
+  [2, 'system.mySellerCollectionAll', '看看好店推荐', '/pages/module/shop/newshop'],
+] as const)('without favourites of the kind %i there is a way on', async (tableIss, key, way, target) => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key, how: 'nothing found' })
+  await pushPage({ path: '/pages/module/system/myCollection', query: { tableIss } })
+  await tap(way)
+  await expect.poll(currentPath).toBe(target)
 })

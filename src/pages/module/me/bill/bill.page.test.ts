@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/dom'
 import { expect, test, vi } from 'vitest'
+import { pushPage } from '@/shell'
 import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 test('Kelbo that have been paid for are there at once', async () => {
@@ -54,4 +55,12 @@ test('a coupon leads to where it can be used, once its time has come', async () 
   await seeNot('全场通用')
   await useCoupon('本地仓券')
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/module/shop/index'))
+})
+
+test('whoever has no coupons is led to where they are given out', async () => {
+  const sandbox = await openPage('/pages/system/clear-cache')
+  await sandbox.fail({ key: 'bill.getBuyerCouponRecord', how: 'nothing found' })
+  await pushPage('/pages/module/me/bill/coupon')
+  await tap('去领券')
+  await expect.poll(currentPath).toBe('/pages/module/activity/collection/couponCenter')
 })

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { CouponCreator, CouponUseStatus, type CouponDto } from '@/api/records/coupon'
+import { held, type CouponForm } from '@/components/coupons/couponForms'
 
 /** By who gives them out. */
 export const couponIssuers = [
@@ -8,11 +9,19 @@ export const couponIssuers = [
   { id: CouponCreator.local, name: '本地仓券', count: 'local' },
 ] as const
 
-export const couponStates = [
-  { id: CouponUseStatus.unused, name: '未使用', form: 'unused' },
-  { id: CouponUseStatus.used, name: '已使用', form: 'used' },
-  { id: CouponUseStatus.expired, name: '已过期', form: 'expired' },
-] as const
+const gone =
+  (text: string): CouponForm =>
+  coupon => ({ ...held(coupon), action: { text, done: true, idle: true }, faded: true })
+
+export const couponStates: { id: CouponUseStatus; name: string; form: CouponForm }[] = [
+  {
+    id: CouponUseStatus.unused,
+    name: '未使用',
+    form: coupon => ({ ...held(coupon), action: { text: '立即使用' } }),
+  },
+  { id: CouponUseStatus.used, name: '已使用', form: gone('已使用') },
+  { id: CouponUseStatus.expired, name: '已过期', form: gone('已过期') },
+]
 
 export type CouponIssuer = (typeof couponIssuers)[number]['id']
 

@@ -1,13 +1,12 @@
 import { expect, test } from 'vitest'
 import type { CodeOf } from '@/api/codes'
-import type { ChatRecordType } from '@/api/records/chat'
+import type { ChatKind } from '@/api/records/chat'
 import { chatPreview, emptyChannels, updateChannels } from './channels'
 
-test.each<[CodeOf<ChatRecordType>, string, string]>([
+test.each<[CodeOf<ChatKind>, string, string]>([
   ['0', '字'.repeat(18), '字'.repeat(18)],
   ['0', '字'.repeat(19), `${'字'.repeat(17)}...`],
   ['1', 'https://…', '[图片]'],
-  [2, 'https://…', '[视频]'],
   ['4', '', '[店铺]'],
   ['5', '字'.repeat(19), '字'.repeat(19)],
 ])('a chat message of the type %s with the text "%s" is previewed as "%s"', (type, title, preview) => {

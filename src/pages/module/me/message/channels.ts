@@ -1,5 +1,5 @@
 import { is } from '@/api/codes'
-import { ChatRecordType } from '@/api/records/chat'
+import { ChatKind } from '@/api/records/chat'
 import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
 import type { PageRoute } from '@/shell'
@@ -60,15 +60,15 @@ export const emptyChannels = (): Channel[] => [
 ]
 
 /** What messages that aren't texts are called. */
-const otherContents: Partial<Record<ChatRecordType, string>> = {
-  [ChatRecordType.image]: '[图片]',
-  [ChatRecordType.video]: '[视频]',
-  [ChatRecordType.goods]: '[商品]',
-  [ChatRecordType.store]: '[店铺]',
+const otherContents: Partial<Record<ChatKind, string>> = {
+  [ChatKind.picture]: '[图片]',
+  [ChatKind.video]: '[视频]',
+  [ChatKind.goods]: '[商品]',
+  [ChatKind.shop]: '[店铺]',
 }
 
 export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
-  const isLong = is(type, ChatRecordType.text) && title.length > 18
+  const isLong = is(type, ChatKind.text) && title.length > 18
   return otherContents[type] ?? (isLong ? `${title.slice(0, 17)}...` : title)
 }
 
