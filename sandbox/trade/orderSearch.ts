@@ -1,4 +1,5 @@
 import dayjs, { type ManipulateType } from 'dayjs'
+import { is } from '../../src/api/codes'
 import type { OrderListQuery } from '../../src/api/records/order'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -52,7 +53,7 @@ function isWanted(order: ShopOrder, query: OrderListQuery) {
   ]
   return (
     !order.isHidden &&
-    (!query.buyerOrderStatus || order.status === Number(query.buyerOrderStatus)) &&
+    (!query.buyerOrderStatus || is(query.buyerOrderStatus, order.status)) &&
     names.some(name => has(name, query.queryKeyWords)) &&
     goods.some(item => has(item.title, query.goodsTitle) && has(item.spuCode, query.goodsSpuCode)) &&
     has(order.no, query.orderNo) &&

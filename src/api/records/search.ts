@@ -109,6 +109,12 @@ export interface SearcherInfo {
   recommends?: string[]
 }
 
+export enum Trend {
+  rising = 1,
+  falling = 2,
+  unchanged = 3,
+}
+
 /** A row of the hot searches. */
 export interface HotSearch extends DynamicLink {
   title: string
@@ -116,8 +122,7 @@ export interface HotSearch extends DynamicLink {
   isNew?: boolean
   activityInstructions?: string
   hotNum?: number
-  /** 1: rising; 3: unchanged; any other number: falling. */
-  isChange?: number
+  isChange?: CodeOf<Trend>
 }
 
 /** What a buyer thinks of a search. */
@@ -143,7 +148,7 @@ export interface FoundGoods extends GoodsCardItem {
 /** What the page of results looks for. Only words go with the buyer's region. */
 export type SearchStart =
   | { words: string; regionId?: string; regionShortName?: string; isGoodsFactory?: '1' }
-  | { goodsCategoryId: Id; name: string; sellerType?: 1 }
+  | { goodsCategoryId: Id; name: string; sellerType?: SellerType.local }
   | { brandList: string }
   | { isSpecialOfferPage: string }
   | { comprehensiveWords: string }

@@ -1,4 +1,4 @@
-import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import { BuyerOrderStatus, type OrderDetail, type OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { back, notePlace, showToast } from '@/shell'
@@ -61,7 +61,7 @@ export function detailActions(
       await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })
       // Until the new record is there, nobody is to be offered this again.
-      order.buyerOrderStatus = 25
+      order.buyerOrderStatus = BuyerOrderStatus.completed
       renew()
     },
     applyRefund: ({ sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),

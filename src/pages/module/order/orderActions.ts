@@ -1,5 +1,6 @@
-import type { Code } from '@/api'
-import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
+import { is } from '@/api/codes'
+import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -18,10 +19,10 @@ export async function remind({ orderId, orderNo }: OrderKey) {
 
 /** Opens the after-sales case that an order has. Without one, as with a dealer's order, the refund is asked for. */
 export async function applyRefund(
-  { sellerType, orderNo }: { sellerType: Code; orderNo: string },
+  { sellerType, orderNo }: Pick<ShopOrder, 'sellerType' | 'orderNo'>,
   askForRefund: () => unknown,
 ) {
-  if (Number(sellerType) === 0) return askForRefund()
+  if (is(sellerType, SellerType.dealer)) return askForRefund()
   const isHere = notePlace()
   const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
   if (!isHere()) return

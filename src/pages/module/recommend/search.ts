@@ -1,6 +1,6 @@
-import type { CodeOf } from '@/api/codes'
+import { is, type CodeOf } from '@/api/codes'
 import type { GoodsSearchQuery, SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
-import type { SellerType } from '@/api/records/seller'
+import { SellerType } from '@/api/records/seller'
 import { goodsFilter } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
@@ -84,7 +84,7 @@ const starts: [key: keyof Opened, start: Start][] = [
       startCategoryId: id,
       goodsCategoryId: id,
       tagsOf: id,
-      sellerType: sellerType === '1' ? sellerType : null,
+      sellerType: is(sellerType, SellerType.local) ? SellerType.local : null,
     }),
   ],
   [

@@ -112,7 +112,7 @@ export function useSearch(toStart: () => void) {
 
   void goods.reload()
   // The sellers of a brand count from the second request on.
-  if (search.ofBrand) search.sellerType = (query.sellerType as typeof search.sellerType) ?? null
+  if (search.ofBrand) search.sellerType = query.sellerType ?? null
 
   return reactive({
     search,
