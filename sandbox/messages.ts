@@ -1,3 +1,5 @@
+import type { CodeOf } from '../src/api/codes'
+import { ChatKind, type ChatRecord } from '../src/api/records/chat'
 import type { MessageKind } from '../src/api/records/message'
 import { buyerState, type Buyer } from './buyer'
 import { day, hour, now } from './clock'
@@ -105,7 +107,7 @@ export function answerQuestion(buyer: Buyer, text: string) {
 export const serviceChat = buyerState(({ hasPast, world }) => ({
   unread: hasPast ? 3 : 1,
   newest: {
-    type: '0',
+    type: ChatKind.text as CodeOf<ChatKind>,
     text: '老板您好，您要的膨胀螺丝已经到货了，今天下单明天上午送到。',
     time: now(world) - hour,
   },
@@ -114,7 +116,7 @@ export const serviceChat = buyerState(({ hasPast, world }) => ({
 /** Customer service has written, in the form that messages are pushed in. */
 export function receiveChat(buyer: Buyer, message: unknown) {
   const chat = serviceChat(buyer)
-  const { recordType = 0, recordContent } = message as { recordType?: number; recordContent?: string }
+  const { recordType: type = ChatKind.text, recordContent: text } = message as Partial<ChatRecord>
   chat.unread += 1
-  if (recordContent) chat.newest = { type: String(recordType), text: recordContent, time: now(buyer.world) }
+  if (text) chat.newest = { type, text, time: now(buyer.world) }
 }

@@ -62,7 +62,7 @@ export const messageAnswers = {
         csCount: unread,
         csId: buyer.profile.serviceProviderId ? 8600 + buyer.profile.serviceProviderId : '',
         csData: {
-          type: newest.type,
+          type: `${newest.type}`,
           title: newest.text,
           formatCreateDate: shortTime(buyer, newest.time),
         },

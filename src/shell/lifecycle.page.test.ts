@@ -2,7 +2,7 @@ import { defineComponent, h, KeepAlive, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { openPage, openSample, see } from '@/testing'
-import { afterShow, onPullDownRefresh, onReachBottom, onShow } from './lifecycle'
+import { afterShow, onPullDownRefresh, onReachBottom, onShow, usePage } from './lifecycle'
 import { currentPage, pressBackKey, pushPage, relaunch, updateShown } from './pages'
 
 test('the page tells its life to the tab on show, and not to those that are kept beside it', async () => {
@@ -65,4 +65,14 @@ test('what can wait is left undone when its page has been closed', async () => {
   await relaunch('/pages/system/system')
   for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
   expect(told).not.toHaveBeenCalled()
+})
+
+test('a part that reads the values of another page than its own fails at once', async () => {
+  const reads = vi.fn()
+  await openSample(() => {
+    expect(() => usePage('/pages/system/webview')).toThrow('/pages/example/index')
+    reads(usePage('/pages/system/webview', '/pages/example/index').query)
+    return () => [h('p')]
+  })
+  expect(reads).toHaveBeenCalledWith({})
 })

@@ -3,14 +3,14 @@ import { absolutePath, buildRoute, parseRoute } from './route'
 import { setManifest, type Manifest } from './table'
 
 test.each(['A&B', '50%', 'M6#8', 'a=b?c', '螺丝 刀', '%E4', ''])('the value "%s" arrives as typed', value => {
-  const route = buildRoute('/pages/a', { value, id: 7, none: undefined })
-  expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { value, id: '7' } })
+  const route = buildRoute('/pages/a', { value, id: 7, wanted: true, none: undefined })
+  expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { value, id: '7', wanted: '1' } })
 })
 
 test('records and lists come back whole, and what stands beside them as a text', () => {
   const data = [{ id: 1, name: 'A&B' }]
-  const route = buildRoute('/pages/a', { data, sourceType: 2, none: undefined })
-  expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { data, sourceType: '2' } })
+  const route = buildRoute('/pages/a', { data, sourceType: 2, wanted: false, none: undefined })
+  expect(parseRoute(route)).toEqual({ path: '/pages/a', query: { data, sourceType: '2', wanted: '0' } })
 })
 
 test.each(['not JSON', '12', 'null'])('a value that happens to be called "query" stays: %s', query => {

@@ -9,7 +9,10 @@ type TargetAt<Path, Values> = [NamesIn<Values>] extends [never]
     ? { path: Path; query?: Values }
     : { path: Path; query: Values }
 
-/** The same, or the path alone of a page that needs no values. */
+/**
+ * The same, or the path alone of a page that needs no values. For the type of an optional prop these are too many: take
+ * `PlainPath`, and a function for any other page.
+ */
 export type PageRoute = Target | PlainPath
 
 /**

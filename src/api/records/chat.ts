@@ -1,11 +1,22 @@
+import type { CodeOf } from '../codes'
 import type { Id } from '../entry'
+
+/** What a message of a chat holds. */
+export enum ChatKind {
+  text = 0,
+  picture = 1,
+  video = 2,
+  goods = 3,
+  shop = 4,
+  order = 5,
+  afterSales = 6,
+}
 
 /** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
 export interface ChatRecord {
   /** Rises with time within a conversation. */
   recordId: number
-  /** 0 a text, 1 a picture, 2 a video, 3 a goods, 4 a shop, 5 an order, 6 an after-sales case. */
-  recordType: number | string
+  recordType: CodeOf<ChatKind>
   /** The text, the address of the file, or the number of what the card shows. */
   recordContent: string
   /** "YYYY-MM-DD HH:mm:ss". */
@@ -81,18 +92,33 @@ export type ChatWindowQuery =
   | { sellerId: Id; orderId: Id }
   | (ChatPeerInfo & { historyRecordId?: Id; historyContent?: ChatRecord })
 
+/** Here the record's type tells who has written. */
+export enum AiRecordType {
+  question = 1,
+  answer = 2,
+}
+
+/** What an answer of the AI assistant consists of. */
+export enum AiResult {
+  goods = 1,
+  text = 2,
+}
+
+/** What a question to the AI assistant is to bring. */
+export enum AiSearch {
+  goods = 1,
+  advice = 2,
+}
+
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {
   recordId: number
   sessionId: string
   /** Who has asked. */
   buyerId?: number
-  /** 1 a question, 2 an answer. */
-  recordType: number | string
-  /** Of an answer: 1 goods, 2 a text. */
-  resultType?: number | string
-  /** What a question looks for: 1 goods, 2 a thorough answer. */
-  type?: number | string
+  recordType: CodeOf<AiRecordType>
+  resultType?: CodeOf<AiResult>
+  type?: CodeOf<AiSearch>
   /** An answer's text is Markdown. */
   recordContent: string
   goodsObj?: AiChatGoods[] | null

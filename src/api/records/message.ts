@@ -1,3 +1,6 @@
+import type { CodeOf } from '../codes'
+import type { ChatKind } from './chat'
+
 /** Of the market's service, of the system, or an answer to what the buyer has asked in the guest book. */
 export type MessageKind = 'service' | 'system' | 'guestbook'
 
@@ -26,7 +29,7 @@ export interface MessageCounts {
   csCount?: number
   /** The buyer's own customer-service agent. */
   csId?: number | '' | null
-  csData?: { type: string; title: string; formatCreateDate: string } | null
+  csData?: { type: CodeOf<ChatKind>; title: string; formatCreateDate: string } | null
   serviceCount?: number
   serviceMsg?: NewestMessage | null
   systemCount?: number

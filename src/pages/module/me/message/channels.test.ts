@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest'
+import type { CodeOf } from '@/api/codes'
+import type { ChatKind } from '@/api/records/chat'
 import { chatPreview, emptyChannels, updateChannels } from './channels'
 
-test.each([
+test.each<[CodeOf<ChatKind>, string, string]>([
   ['0', '字'.repeat(18), '字'.repeat(18)],
   ['0', '字'.repeat(19), `${'字'.repeat(17)}...`],
   ['1', 'https://…', '[图片]'],

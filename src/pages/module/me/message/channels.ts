@@ -1,3 +1,5 @@
+import { is } from '@/api/codes'
+import { ChatKind } from '@/api/records/chat'
 import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
 import type { PageRoute } from '@/shell'
@@ -57,11 +59,16 @@ export const emptyChannels = (): Channel[] => [
   }),
 ]
 
-/** What messages that aren't texts are called, by their type. */
-const otherContents: Record<string, string> = { 1: '[图片]', 2: '[视频]', 3: '[商品]', 4: '[店铺]' }
+/** What messages that aren't texts are called. */
+const otherContents: Partial<Record<ChatKind, string>> = {
+  [ChatKind.picture]: '[图片]',
+  [ChatKind.video]: '[视频]',
+  [ChatKind.goods]: '[商品]',
+  [ChatKind.shop]: '[店铺]',
+}
 
 export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
-  const isLong = String(type) === '0' && title.length > 18
+  const isLong = is(type, ChatKind.text) && title.length > 18
   return otherContents[type] ?? (isLong ? `${title.slice(0, 17)}...` : title)
 }
 

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { pushPage, relaunch } from '@/shell'
-import { addPhoto, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 
 const centre = '/pages/module/me/message'
@@ -46,6 +46,8 @@ test('nothing is said of messages before an answer, and the buyer can ask again'
   await see('客服0086')
   await seeNot('加载失败，点击重试')
   expect(await unread('系统消息')).toBeGreaterThan(0)
+  await tap('客服0086')
+  expect(await openedWith('/pages/module/customerService/index')).toEqual({ name: '客服0086' })
 })
 
 test('a question that was refused stays as it is, and its answer comes as a message', async () => {
