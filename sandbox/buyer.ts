@@ -1,4 +1,4 @@
-import type { AccountUser, BuyerProfile } from '../src/api/records/account'
+import { AttestationStatus, type AccountUser, type BuyerProfile } from '../src/api/records/account'
 import { stateOf, type Owner, type World } from './world'
 
 export interface Buyer extends Owner {
@@ -30,7 +30,7 @@ export const newBuyer = (world: World, id: number, mobile: string): Buyer => ({
   },
   profile: {
     id,
-    authenticationStatus: '0',
+    authenticationStatus: `${AttestationStatus.none}`,
     avatarUrl: '',
     mobile,
     name: '',

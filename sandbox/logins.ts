@@ -29,7 +29,7 @@ function formerLogin(buyer: Buyer, index: number): LoginRecord {
     ...ordinaryLogin(buyer, moment),
     curLoginAddress: fromAfar ? farAway[index % 3] : home,
     status: (fromAfar || onOtherDevice) && index !== 7 ? 1 : 0,
-    addressAbnormalFlag: Number(fromAfar),
-    deviceAbnormalFlag: Number(onOtherDevice),
+    addressAbnormalFlag: fromAfar ? 1 : 0,
+    deviceAbnormalFlag: onOtherDevice ? 1 : 0,
   }
 }

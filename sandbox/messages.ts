@@ -1,4 +1,5 @@
-import type { CodeOf } from '../src/api/codes'
+import { is, type CodeOf } from '../src/api/codes'
+import { AttestationStatus } from '../src/api/records/account'
 import { ChatKind, type ChatRecord } from '../src/api/records/chat'
 import type { MessageKind } from '../src/api/records/message'
 import { buyerState, type Buyer } from './buyer'
@@ -34,7 +35,7 @@ export const messages = buyerState(({ id, hasPast, profile, world }): Message[] 
       time: start - age * day,
       isRead: age > 25,
     }))
-  const isApproved = profile.authenticationStatus === '3'
+  const isApproved = is(profile.authenticationStatus, AttestationStatus.approved)
   const hasBoughtForAYear = id === 1001
   return [
     ...seeded('service', serviceMessages.slice(0, hasBoughtForAYear ? Infinity : hasPast ? 2 : 0)),

@@ -1,3 +1,4 @@
+import { AttestationStatus } from '../src/api/records/account'
 import { buyerOf, sessions, signIn, signOut } from './accounts'
 import type { CallKey } from './answer'
 import { approveAddressChange } from './answers/addresses'
@@ -30,7 +31,7 @@ export const switches = {
     { mobile: '13800000003', approved: true },
     ({ world }, { mobile, approved }) => {
       const buyer = buyerOf(world, mobile)
-      buyer.profile.authenticationStatus = approved ? '3' : '4'
+      buyer.profile.authenticationStatus = `${approved ? AttestationStatus.approved : AttestationStatus.rejected}`
       if (!approved) return
       const centre = findCentre(submittedShop(buyer).invitationCode) ?? serviceCentres[0]
       Object.assign(buyer.profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })

@@ -1,4 +1,5 @@
-import type { Code, Id } from './api'
+import type { Id } from './api'
+import type { CodeOf } from './api/codes'
 import type { AddressRecord } from './api/records/address'
 import type { AftersalesKind } from './api/records/aftersales'
 import type { ActivityQuery } from './api/records/campaign'
@@ -182,7 +183,7 @@ export const pages = [
     ['pay-result', '支付结果', takes<PaidOrders>()],
     ['biiOrderDetails', 'Kelbo订单详情', takes<{ orderId: Id }>()],
     ['orderDetails', '订单详情', takes<OrderQuery>()],
-    ['goods', '商品清单', takes<{ id: Id; orderNo: string; buyerOrderStatus: BuyerOrderStatus }>()],
+    ['goods', '商品清单', takes<{ id: Id; orderNo: string; buyerOrderStatus: CodeOf<BuyerOrderStatus> }>()],
     ['goods-unpay', '商品清单', takes<ConfirmGoodsListQuery>()],
     ['postSales/goods-aftersale', '商品清单', takes<{ orderAftersalesId: Id }>()],
     ['order', '', takes<{ index?: number }>({ pull: true })],
@@ -203,7 +204,7 @@ export const pages = [
     ['purchase_empty', '', { pull: true, background: '#f5f6fa' }],
     ['after-purchase', '售后补货单', takes<{ orderAftersalesId: Id }>({ pull: true })],
     ['goodsLog', '常购商品清单', { pull: true }],
-    ['sameGoods', '找同款', takes<SeenGoods & { rank3Id: Id; type: Code }>({ pull: true })],
+    ['sameGoods', '找同款', takes<SeenGoods & { rank3Id: Id; type: 0 | 1 }>({ pull: true })],
   ]),
   ...area('/pages/module/raffle', [
     ['index', '', { pull: true }],

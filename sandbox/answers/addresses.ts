@@ -1,3 +1,5 @@
+import { is, isSet } from '../../src/api/codes'
+import { AttestationStatus } from '../../src/api/records/account'
 import type { AddressForm, AddressRecord } from '../../src/api/records/address'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
@@ -12,14 +14,14 @@ const requested = buyerState((): { change?: AddressForm } => ({}))
 /** A buyer's addresses. The shop's own joins them once the shop is attested. */
 export function addressesOf(buyer: Buyer): AddressRecord[] {
   const addresses = kept(buyer)
-  const isAttested = buyer.profile.authenticationStatus === '3'
+  const isAttested = is(buyer.profile.authenticationStatus, AttestationStatus.approved)
   if (isAttested && !addresses.some(isRegistered)) addresses.push(addressOfShop(buyer))
   return addresses
 }
 
-const ordinary = { registerAddress: 0, storeName: '', postalCode: '' }
+const ordinary = { registerAddress: 0, storeName: '', postalCode: '' } as const
 
-const isRegistered = ({ registerAddress }: AddressRecord) => registerAddress === 1
+const isRegistered = ({ registerAddress }: AddressRecord) => isSet(registerAddress)
 
 /** What makes two addresses one. */
 const identity = [
@@ -32,7 +34,8 @@ const identity = [
 ] as const
 
 /** The shop's own address comes first, then the default one. */
-const rank = ({ registerAddress, defaultFlag }: AddressRecord) => 2 * registerAddress + Number(defaultFlag)
+const rank = ({ registerAddress, defaultFlag }: AddressRecord) =>
+  2 * Number(registerAddress) + Number(defaultFlag)
 
 export const addresses = {
   'bill.address': ({ buyer, query }) => {
@@ -82,7 +85,7 @@ const find = (buyer: Buyer, id: unknown) =>
   addressesOf(buyer).find(address => address.id === Number(id)) ?? refuse('地址不存在')
 
 function keepOneDefault(buyer: Buyer, changed: AddressRecord) {
-  if (changed.defaultFlag !== '1') return
+  if (!isSet(changed.defaultFlag)) return
   for (const address of addressesOf(buyer)) if (address !== changed) address.defaultFlag = '0'
 }
 

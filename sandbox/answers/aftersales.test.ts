@@ -67,7 +67,7 @@ test('an exchange goes from the application to the receipt of other goods', asyn
   const annexIds = [(await photo()).data.id]
   const parcel = {
     packageSort: 1,
-    sendGoodsWay: '2',
+    sendGoodsWay: '2' as const,
     logisticsCompanyNo: 'ZT1',
     logisticsCompany: '中通',
     annexIdForLogisticsList: annexIds,
@@ -136,7 +136,7 @@ test('a complaint about a big order reaches each of its shops, or none', async (
   )
   const change = {
     orderId: big.id,
-    aftersalesType: '1',
+    aftersalesType: '1' as const,
     returnBeanCount: 0,
     applyAmount: claimed.length,
     aftersalesGoodsList: claimed.map(({ goodsId, goodsSkuId }) => ({

@@ -1,9 +1,9 @@
-import type { AftersalesApplyRequest } from '../../src/api/records/aftersales'
+import { AftersalesType, type AftersalesApplyRequest } from '../../src/api/records/aftersales'
 import { paged, refuse, Refusal, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../records/caseRecord'
 import { serviceCentres } from '../seed/serviceCentres'
-import type { CaseLine, CaseType } from '../trade/case'
+import type { CaseLine } from '../trade/case'
 import { takeStep } from '../trade/caseLife'
 import {
   askPlatform,
@@ -92,7 +92,7 @@ function openCases(buyer: Buyer, request: AftersalesApplyRequest) {
   if (orders.some(({ big }) => big.buyer !== buyer)) refuse('亲情号的订单由其本人申请售后')
   checkPhotos(buyer, request.annexIdList, '请上传照片')
   const said = {
-    type: Number(request.aftersalesType) as CaseType,
+    type: Number(request.aftersalesType) as AftersalesType,
     reason: request.aftersalesApplyReason || refuse('请选择售后原因'),
     remark: request.applyRemark.trim() || refuse('请填写申请说明'),
     photoIds: request.annexIdList,
@@ -159,7 +159,7 @@ export const aftersalesAnswers = {
   },
   'aftersales.buyerAftersaleExchangeSign': ({ buyer, body }) => {
     const item = findOwnCase(buyer, body.orderAftersalesNo)
-    if (item.type !== 7) refuse('售后单状态已变化，请刷新后重试')
+    if (item.type !== AftersalesType.exchange) refuse('售后单状态已变化，请刷新后重试')
     takeStep(item, 'finish')
     return {}
   },

@@ -1,3 +1,5 @@
+import { is } from '../../src/api/codes'
+import { AttestationStatus } from '../../src/api/records/account'
 import type { AttestationForm } from '../../src/api/records/attestation'
 import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
@@ -37,12 +39,13 @@ export const attestation = {
 
   'attestation.authenticationByActBuyer': ({ world, buyer, body }) => {
     const { profile } = buyer
-    if (profile.authenticationStatus === '3') refuse('您的门店已通过认证，无需重复提交')
+    if (is(profile.authenticationStatus, AttestationStatus.approved))
+      refuse('您的门店已通过认证，无需重复提交')
     const shop = checkShop(world, buyer, body)
     Object.assign(submittedShop(buyer), shop)
     const { name, storeName, storeCityId, storeCityName, storeCountyName } = shop
     Object.assign(profile, { name, storeName, storeCityId, storeCityName, storeCountyName })
-    profile.authenticationStatus = '1'
+    profile.authenticationStatus = `${AttestationStatus.submitted}`
     return { data: profile.authenticationStatus }
   },
 } satisfies Answers

@@ -161,7 +161,7 @@ test('what another phone has ordered is not ordered again, and no stranger order
   await expect(ask(stranger, 'shopcart.shoppingcart', { body: filledIn(one) })).rejects.toThrow('订单已失效')
 })
 
-test.each([
+test.each<[0 | 1, boolean, number]>([
   [1, true, 200],
   [1, false, 0],
   [0, true, 0],

@@ -1,4 +1,6 @@
+import { isSet } from '../../src/api/codes'
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { PayStatus } from '../../src/api/records/payment'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
@@ -18,7 +20,7 @@ import { addressesOf } from './addresses'
 
 const defaultAddress = (buyer: Buyer) => {
   const addresses = addressesOf(buyer)
-  return addresses.find(({ defaultFlag }) => defaultFlag === '1') ?? addresses[0]
+  return addresses.find(({ defaultFlag }) => isSet(defaultFlag)) ?? addresses[0]
 }
 
 function confirm(buyer: Buyer, items: ConfirmItem[]): ConfirmOrderData {
@@ -55,7 +57,7 @@ export const checkoutAnswers = {
       data: {
         orderId: first.id,
         orderNo: big.no,
-        payStatus: due ? 1 : 0,
+        payStatus: due ? PayStatus.due : PayStatus.nothingDue,
         maxOrderNum: isTooMuch ? big.orders.length : undefined,
       },
     }
@@ -99,7 +101,7 @@ export const checkoutAnswers = {
   'order.getDeductionAmountByChangeCoupon': ({ buyer, body }) => {
     const left = toCents(body.buyerOrderAmount) - toCents(body.faceValue)
     // A coupon never makes an order take Kelbo that took none before.
-    const canDeduction = body.hasSellerType0Goods && Number(body.canDeduction) ? 1 : 0
+    const canDeduction = body.hasSellerType0Goods && isSet(body.canDeduction) ? 1 : 0
     const deductionNum = canDeduction ? mostKelboFor(buyer, left) : 0
     return { data: { deductionNum, deductionAmount: toYuan(kelboToCents(deductionNum)), canDeduction } }
   },

@@ -1,3 +1,4 @@
+import { CouponCreator, CouponUseStatus } from '../../src/api/records/coupon'
 import { paged, refuse, type Answers } from '../answer'
 import { now } from '../clock'
 import type { Goods } from '../seed/catalogue'
@@ -24,14 +25,14 @@ export const couponAnswers = {
     const found = heldCoupons(buyer).filter(
       held =>
         useStateOf(held, now(world)) === couponUseStatus &&
-        (!couponCreatorType || isLocal(held.coupon) === (couponCreatorType === 2)),
+        (!couponCreatorType || isLocal(held.coupon) === (couponCreatorType === CouponCreator.local)),
     )
     const page = paged(found, query)
     return { ...page, rows: page.rows.map(held => heldRecord(buyer, held)) }
   },
 
   'bill.getBuyerCouponCount': ({ world, buyer }) => {
-    const unused = heldCoupons(buyer).filter(held => useStateOf(held, now(world)) === 0)
+    const unused = heldCoupons(buyer).filter(held => useStateOf(held, now(world)) === CouponUseStatus.unused)
     const local = unused.filter(({ coupon }) => isLocal(coupon)).length
     return { all: unused.length, platform: unused.length - local, local }
   },
@@ -46,7 +47,9 @@ export const couponAnswers = {
     const listed = (isOfGroup: (coupon: Coupon) => unknown) =>
       offered.filter(isOfGroup).map(coupon => couponRecord(buyer, coupon))
     return {
-      userCouponCount: heldCoupons(buyer).filter(held => useStateOf(held, now(world)) === 0).length,
+      userCouponCount: heldCoupons(buyer).filter(
+        held => useStateOf(held, now(world)) === CouponUseStatus.unused,
+      ).length,
       commonCouponList: listed(coupon => !coupon.sellerId && !coupon.goodsIds && !coupon.categoryId),
       rankCouponList: listed(({ categoryId }) => categoryId),
       goodsCouponList: listed(({ goodsIds }) => goodsIds),

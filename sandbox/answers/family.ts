@@ -1,3 +1,5 @@
+import { is } from '../../src/api/codes'
+import { AttestationStatus } from '../../src/api/records/account'
 import type { FamilyBinding } from '../../src/api/records/family'
 import { findByMobile } from '../accounts'
 import { paged, refuse, type Answers } from '../answer'
@@ -36,7 +38,8 @@ export const family = {
     const member = findByMobile(world, body.buyerFamilyMobile) ?? refuse('该手机号尚未注册')
     const bonds = familyOf(buyer)
     if (member === buyer) refuse('不能绑定自己的账号')
-    if (member.profile.authenticationStatus !== '3') refuse('该账号的门店尚未通过认证')
+    if (!is(member.profile.authenticationStatus, AttestationStatus.approved))
+      refuse('该账号的门店尚未通过认证')
     if (bonds.some(bond => bond.member === member)) refuse('该账号已经绑定')
     bonds.push({ id: world.nextId(), sort: 1 + Math.max(0, ...bonds.map(({ sort }) => sort)), member })
     return {}

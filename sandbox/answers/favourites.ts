@@ -1,4 +1,4 @@
-import type { FollowedShopRow } from '../../src/api/records/favourite'
+import { ShopTag, type FollowedShopRow } from '../../src/api/records/favourite'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { day, now } from '../clock'
@@ -103,12 +103,12 @@ export const favouriteAnswers = {
   'system.mySellerCollectionAll': ({ buyer, query }) => paged(followed(buyer), query),
   'system.mySellerCollectionNew': ({ buyer, query }) =>
     paged(
-      followed(buyer).filter(({ shopTag }) => shopTag === 2),
+      followed(buyer).filter(({ shopTag }) => shopTag === ShopTag.goods),
       query,
     ),
   'system.mySellerCollectionActivity': ({ buyer, query }) =>
     paged(
-      followed(buyer).filter(({ shopTag }) => shopTag === 1),
+      followed(buyer).filter(({ shopTag }) => shopTag === ShopTag.activity),
       query,
     ),
 
@@ -141,7 +141,7 @@ function followedShop(shop: Shop, closed: Set<Shop>): FollowedShopRow {
     sellerType: shop.sellerType,
     mainBusiness: shop.mainBusiness,
     openStatus: closed.has(shop) ? 'closed' : 'open',
-    shopTag: shop.fullReduction ? 1 : hasNews ? 2 : 0,
+    shopTag: shop.fullReduction ? ShopTag.activity : hasNews ? ShopTag.goods : ShopTag.nothing,
     serviceTagDtoList: shop.services.map(serviceTagName => ({ serviceTagName })),
     shopRecommends: shop.reasons,
     goodsInfoList: ownGoods.slice(0, 6).map(({ goodsId, images, title, price }) => ({

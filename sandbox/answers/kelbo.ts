@@ -1,15 +1,15 @@
-import type { KelboLedgerEntry } from '../../src/api/records/member'
+import { KelboMove, KelboSource, type KelboLedgerEntry } from '../../src/api/records/member'
 import { paged, type Answers } from '../answer'
 import { day, now, writtenTime } from '../clock'
 import { friendsOf } from '../seed/friends'
 import { kelboRule, signInRule } from '../seed/kelboTexts'
 import { balanceOf, movementsOf } from '../trade/kelbo'
-import { friendRewards, sources } from '../trade/kelboRules'
+import { friendRewards } from '../trade/kelboRules'
 import { signIn, type Movement } from '../trade/presents'
 
 const ledgerEntry = ({ source, num, time, order, big }: Movement): KelboLedgerEntry => ({
   kelboSource: String(source),
-  getOrUse: num > 0 ? '1' : '2',
+  getOrUse: `${num > 0 ? KelboMove.gained : KelboMove.used}`,
   kelboNum: Math.abs(num),
   orderNo: (order ?? big)?.no,
   orderId: order?.id,
@@ -51,7 +51,7 @@ export const kelboAnswers = {
   'me.addBuyerSign': ({ buyer }) => ({ data: signIn(buyer) }),
 
   'bill.getRecommendFriendList': ({ buyer, query }) => {
-    const hasOrdered = Number(query.kelboSource) === sources.friendOrdered
+    const hasOrdered = Number(query.kelboSource) === KelboSource.friendOrdered
     const friends = friendsOf(buyer.id).filter(({ ordered }) => !hasOrdered || ordered)
     const page = paged(friends, query)
     return {

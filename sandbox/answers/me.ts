@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto'
 import dayjs, { type Dayjs } from 'dayjs'
+import { BuyerOrderStatus } from '../../src/api/records/order'
 import { refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
-import type { OrderStatus } from '../trade/order'
 import { ordersOf, visibleOrders } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
 import { takeProof } from './captcha'
@@ -18,7 +18,7 @@ export const ownOrders = (buyer: Buyer) =>
 /** The parcels that are on their way to a buyer. */
 export const parcelsTo = (buyer: Buyer) =>
   ownOrders(buyer)
-    .filter(({ status }) => status === 15)
+    .filter(({ status }) => status === BuyerOrderStatus.shipped)
     .flatMap(order => order.parcels.map(parcel => ({ order, parcel })))
     .filter(({ parcel }) => !parcel.isSigned)
 
@@ -34,9 +34,15 @@ export const me = {
   // As many as the order list shows, those of family accounts included.
   'bill.getOrderStatusNum': ({ buyer }) => {
     const orders = visibleOrders(buyer).flatMap(({ big }) => big.orders)
-    const count = (wanted: OrderStatus) =>
+    const count = (wanted: BuyerOrderStatus) =>
       orders.filter(({ status, isHidden }) => status === wanted && !isHidden).length
-    return { data: { waitPayOrderNum: count(5), waitSendOrderNum: count(10), waitSignOrderNum: count(15) } }
+    return {
+      data: {
+        waitPayOrderNum: count(BuyerOrderStatus.unpaid),
+        waitSendOrderNum: count(BuyerOrderStatus.paid),
+        waitSignOrderNum: count(BuyerOrderStatus.shipped),
+      },
+    }
   },
 
   'order.scan': ({ buyer, path: [code] }) => {

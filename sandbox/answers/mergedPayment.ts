@@ -1,3 +1,4 @@
+import { PayStatus } from '../../src/api/records/payment'
 import type { Answers } from '../answer'
 import { couponLists } from '../records/confirmation'
 import { toCents, toYuan } from '../trade/cents'
@@ -55,6 +56,6 @@ export const mergedPaymentAnswers = {
         kelbo: body.canKelboOrderDto?.deductionNum,
       },
     )
-    return { data: { payStatus: due ? 1 : 0 } }
+    return { data: { payStatus: due ? PayStatus.due : PayStatus.nothingDue } }
   },
 } satisfies Answers

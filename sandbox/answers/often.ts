@@ -1,5 +1,6 @@
 import { GoodsStatus } from '../../src/api/records/goods'
 import type { OftenQuery, OrderOftenGoods } from '../../src/api/records/often'
+import { BuyerOrderStatus } from '../../src/api/records/order'
 import { paged, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { frameOf } from '../records/goodsCard'
@@ -23,7 +24,7 @@ function often<Of>(buyer: Buyer, { goodsCategoryOneId }: OftenQuery, whatOf: (li
   for (const { lines, status } of ordersOf(buyer).flatMap(({ orders }) => orders)) {
     const bought = lines.filter(
       ({ gift, goods }) =>
-        status !== 20 &&
+        status !== BuyerOrderStatus.cancelled &&
         !gift &&
         (!goodsCategoryOneId || goods.categoryIds[0] === Number(goodsCategoryOneId)),
     )

@@ -1,3 +1,4 @@
+import { BuyerOrderStatus } from '../../src/api/records/order'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { orderRecord } from '../records/orderRecord'
@@ -45,10 +46,10 @@ export const orderListAnswers = {
   },
 
   'order.selectAllWaitPayOrderInvented': ({ buyer, body }) => ({
-    data: searchOrders(buyer, { ...body, buyerOrderStatus: 5 }).map(record),
+    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.unpaid }).map(record),
   }),
   'order.selectAllWaitReceiveOrderInvented': ({ buyer, body }) => ({
-    data: searchOrders(buyer, { ...body, buyerOrderStatus: 15 }).map(record),
+    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.shipped }).map(record),
   }),
 
   'order.cancelOrder': ({ buyer, body }) => {
@@ -91,7 +92,8 @@ export const orderListAnswers = {
 
   'order.removeByOrderId': ({ buyer, path: [id] }) => {
     const order = findShopOrder(buyer, id)
-    if (order.status !== 20 && order.status !== 25) refuse('只能删除已完成或已取消的订单')
+    if (order.status !== BuyerOrderStatus.cancelled && order.status !== BuyerOrderStatus.completed)
+      refuse('只能删除已完成或已取消的订单')
     order.isHidden = true
     return {}
   },

@@ -1,3 +1,4 @@
+import { BuyerOrderStatus } from '../../src/api/records/order'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { orderDetail } from '../records/orderDetail'
@@ -22,10 +23,10 @@ export const orderAnswers = {
 
   'order.waitPayOrderDetail': ({ buyer, path: [id] }) => {
     const order = findShopOrder(buyer, id)
-    if (order.status !== 5) refuse('订单状态已变化')
+    if (order.status !== BuyerOrderStatus.unpaid) refuse('订单状态已变化')
     return {
       data: orderDetail(
-        order.big.orders.filter(({ status }) => status === 5),
+        order.big.orders.filter(({ status }) => status === BuyerOrderStatus.unpaid),
         order,
       ),
     }

@@ -1,4 +1,5 @@
-import type { MergedPaymentRequest, PaymentRequest } from '../../src/api/records/payment'
+import { is } from '../../src/api/codes'
+import { PaymentBizType, type MergedPaymentRequest, type PaymentRequest } from '../../src/api/records/payment'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -43,7 +44,7 @@ function payable(buyer: Buyer, names: string[]): ShopOrder[] {
 
 function start(buyer: Buyer, mode: Payment['mode'], request: AnyRequest) {
   const names = 'orderNumList' in request ? request.orderNumList : [request.orderNum]
-  const isForOrders = request.type === '1'
+  const isForOrders = is(request.type, PaymentBizType.orders)
   const orders = isForOrders ? payable(buyer, names) : []
   const amount = isForOrders ? amountOf(orders) : toCents(request.amount)
   if (!(amount > 0)) refuse('支付金额不正确')

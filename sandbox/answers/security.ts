@@ -1,4 +1,5 @@
-import type { LoginRecord, LoginSearch } from '../../src/api/records/security'
+import { isSet } from '../../src/api/codes'
+import { LoginOddity, type LoginRecord, type LoginSearch } from '../../src/api/records/security'
 import { buyers, hashNewPassword, removeBuyer } from '../accounts'
 import { paged, type Answers, type CallOf } from '../answer'
 import { loginsOf } from '../logins'
@@ -29,7 +30,10 @@ export const security = {
   },
 } satisfies Answers
 
-const flags: Record<string, keyof LoginRecord> = { 0: 'addressAbnormalFlag', 1: 'deviceAbnormalFlag' }
+const flags: Record<string, 'addressAbnormalFlag' | 'deviceAbnormalFlag'> = {
+  [LoginOddity.place]: 'addressAbnormalFlag',
+  [LoginOddity.device]: 'deviceAbnormalFlag',
+}
 
 function isWanted(login: LoginRecord, query: CallOf<'system.currentUser'>['query']) {
   const {
@@ -41,7 +45,7 @@ function isWanted(login: LoginRecord, query: CallOf<'system.currentUser'>['query
   const minute = login.accessTime.slice(0, 16)
   return (
     login.userName.includes(userName) &&
-    (!flags[status] || login[flags[status]] === 1) &&
+    (!flags[status] || isSet(login[flags[status]])) &&
     (!accessTimeStart || minute >= accessTimeStart) &&
     (!accessTimeEnd || minute <= accessTimeEnd)
   )

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { VipRight } from '../../src/api/records/vip'
+import { VipRightType, type VipRight } from '../../src/api/records/vip'
 import type { Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
@@ -8,34 +8,35 @@ import { vipRule } from '../seed/agreements'
 import { toCents, toYuan } from '../trade/cents'
 import { ownOrders } from './me'
 
-const right = (type: number, interestsStr: string): VipRight => ({ type, interestsStr })
+const { kelbo, coupons, goods, discounts } = VipRightType
+const right = (type: VipRightType, interestsStr: string): VipRight => ({ type, interestsStr })
 
 /** The membership levels, each from the yuan that a buyer has bought for within three months. */
 const levels = [
-  { name: '普通会员', from: 0, rights: [right(1, '每消费100元赠送1个Kelbo')] },
+  { name: '普通会员', from: 0, rights: [right(kelbo, '每消费100元赠送1个Kelbo')] },
   {
     name: '银牌会员',
     from: 5000,
-    rights: [right(1, '每消费100元赠送2个Kelbo'), right(2, '每月1张满500减10元优惠券')],
+    rights: [right(kelbo, '每消费100元赠送2个Kelbo'), right(coupons, '每月1张满500减10元优惠券')],
   },
   {
     name: '金牌会员',
     from: 20000,
     rights: [
-      right(1, '每消费100元赠送3个Kelbo'),
-      right(2, '每月2张满500减15元优惠券'),
-      right(2, '生日当月1张满300减20元优惠券'),
-      right(3, '每月1次新品优先试销'),
+      right(kelbo, '每消费100元赠送3个Kelbo'),
+      right(coupons, '每月2张满500减15元优惠券'),
+      right(coupons, '生日当月1张满300减20元优惠券'),
+      right(goods, '每月1次新品优先试销'),
     ],
   },
   {
     name: '钻石会员',
     from: 80000,
     rights: [
-      right(1, '每消费100元赠送5个Kelbo'),
-      right(2, '每月4张满500减20元优惠券'),
-      right(3, '新品优先试销，紧俏商品优先配货'),
-      right(4, '本地仓商品享9.8折'),
+      right(kelbo, '每消费100元赠送5个Kelbo'),
+      right(coupons, '每月4张满500减20元优惠券'),
+      right(goods, '新品优先试销，紧俏商品优先配货'),
+      right(discounts, '本地仓商品享9.8折'),
     ],
   },
 ]

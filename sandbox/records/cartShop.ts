@@ -1,3 +1,4 @@
+import { isSet } from '../../src/api/codes'
 import { GoodsStatus } from '../../src/api/records/goods'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../../src/api/records/purchaseList'
@@ -101,7 +102,7 @@ function cartSku(buyer: Buyer, cart: Cart, line: Line): CartSku {
   const item = findItem(buyer.world, line.goodsSkuId)!
   const { sku, shelf } = item
   const flash = offerFor(buyer, item)?.flash
-  const transferred = line.isMiniAdd === '1' ? [{ goodsCount: line.count }] : []
+  const transferred = isSet(line.isMiniAdd) ? [{ goodsCount: line.count }] : []
   const packs = Math.min(mostPacks, Math.floor(sku.stock / sku.startWholesale))
   return {
     goodsSkuId: sku.goodsSkuId,

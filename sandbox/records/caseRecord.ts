@@ -1,15 +1,18 @@
-import type {
-  AftersalesApplyGoods,
-  AftersalesGoodsLine,
-  AftersalesOrder,
-  AftersalesRecordEntry,
+import {
+  AftersalesStage,
+  AftersalesType,
+  ApplyUserType,
+  type AftersalesApplyGoods,
+  type AftersalesGoodsLine,
+  type AftersalesOrder,
+  type AftersalesRecordEntry,
 } from '../../src/api/records/aftersales'
 import { SellerType } from '../../src/api/records/seller'
 import { now, writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { orderLine } from './orderRecord'
 import { amountOf, type Case } from '../trade/case'
-import { detailOf, isRefund, receiptTime, statusOf } from '../trade/caseLife'
+import { isRefund, receiptTime, stageOf, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../trade/family'
@@ -29,24 +32,24 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const { shop, big } = order
   const amount = toYuan(amountOf(item)).toFixed(2)
   const isFactory = shop.sellerType === SellerType.factory
-  const deadline = state === 14 && times.returned ? times.returned + receiptTime : 0
+  const deadline = state === AftersalesStage.toBeReceived && times.returned ? times.returned + receiptTime : 0
   const goodsLines = caseGoods(item)
   return {
     orderAftersalesId: item.id,
     orderAftersalesNo: item.no,
     orderId: order.id,
     orderNo: order.no,
-    aftersalesType: String(item.type),
+    aftersalesType: `${item.type}`,
     aftersalesProcessType: item.isQuick ? 1 : 0,
-    aftersalesApplyUserType: 1,
+    aftersalesApplyUserType: ApplyUserType.buyer,
     aftersalesApplyReason: item.reason,
     applyRemark: item.remark,
     applyAmount: amount,
     returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
     realRefundAmount: times.refunded ? amount : '0.00',
     refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
-    buyerAftersalesOrderStatus: String(statusOf(item)),
-    buyerAftersalesOrderStatusDetail: String(detailOf(item)),
+    buyerAftersalesOrderStatus: `${statusOf(item)}`,
+    buyerAftersalesOrderStatusDetail: `${stageOf(item)}`,
     platformIntervention: item.isPlatformAsked ? 1 : 0,
     overTime: Math.max(0, deadline - now(big.buyer.world)),
     cancelReason: item.cancelReason,
@@ -54,7 +57,8 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     sellerName: shop.name,
     sellerType: shop.sellerType,
     newModelSeller: isFactory ? '1' : '0',
-    showSellerInfo: isFactory && state === 10 && item.type !== 1,
+    showSellerInfo:
+      isFactory && state === AftersalesStage.beingHandled && item.type !== AftersalesType.refund,
     sellerRealName: '售后部',
     sellerMobile: '0579-87110900',
     sellerAddress: `${shop.city}市工业园区${shop.id % 100}号 ${shop.name}`,

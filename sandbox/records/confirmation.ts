@@ -5,6 +5,7 @@ import type {
   ConfirmShopGroup,
   UndeliveredLine,
 } from '../../src/api/records/confirmation'
+import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
 import { goodsLine } from './goodsLine'
@@ -98,7 +99,8 @@ export const confirmLines = ({ shop, lines, gifts }: QuotedShop): UndeliveredLin
     goodsCount: count,
     isGift: '0',
     isMiniAdd,
-    sendMethodList: shop.sellerType === SellerType.factory ? [2, 1] : [],
+    sendMethodList:
+      shop.sellerType === SellerType.factory ? [SendGoodsWay.express, SendGoodsWay.logistics] : [],
   })),
   ...gifts.map(({ present }): UndeliveredLine => ({
     ...goodsLine(present, present.skus[0]),

@@ -1,4 +1,6 @@
-import type { DirectDeliveryLogisticsInfo } from '../../src/api/records/order'
+import { is } from '../../src/api/codes'
+import type { ReturnParcel } from '../../src/api/records/aftersales'
+import { SendGoodsWay, type DirectDeliveryLogisticsInfo } from '../../src/api/records/order'
 import { writtenTime } from '../clock'
 import { goodsPicture } from '../pictures'
 import { findAnnex } from '../answers/uploads'
@@ -7,14 +9,16 @@ import type { ShopOrder } from '../trade/order'
 import { trackOf } from './orderDetail'
 
 const carriers = {
-  1: { company: '德邦物流', mobile: '0579-87110888' },
-  2: { company: '中通快递', mobile: '95311' },
+  [SendGoodsWay.logistics]: { company: '德邦物流', mobile: '0579-87110888' },
+  [SendGoodsWay.express]: { company: '中通快递', mobile: '95311' },
 }
+
+const isByCarrier = ({ sendGoodsWay }: ReturnParcel) => is(sendGoodsWay, SendGoodsWay.logistics)
 
 /** The parcels in which a factory has sent an order. Each is known by an id of its own. */
 export const sentParcels = (order: ShopOrder): DirectDeliveryLogisticsInfo[] =>
   order.parcels.map(({ code }, index) => {
-    const way = order.sendMethod ?? 1
+    const way = order.sendMethod ?? SendGoodsWay.logistics
     const pictureOf = (view: number) => goodsPicture(order.lines[0].goods.article.picture, view)
     return {
       id: order.id * 10 + index,
@@ -39,7 +43,8 @@ export const returnedParcels = ({ id, returned, order, times }: Case): DirectDel
     sendGoodsWay: parcel.sendGoodsWay,
     logisticsCompanyNo: parcel.logisticsCompanyNo,
     logisticsCompany: parcel.logisticsCompany,
-    logisticsCompanyMobile: carriers[Number(parcel.sendGoodsWay) === 1 ? 1 : 2].mobile,
+    logisticsCompanyMobile:
+      carriers[isByCarrier(parcel) ? SendGoodsWay.logistics : SendGoodsWay.express].mobile,
     cmnAnnexLogisticsUrlList: urls(parcel.annexIdForLogisticsList),
     cmnAnnexLogisticsGoodsUrlList: urls(parcel.annexIdForGoodsList),
     aliDeliveryDto: { list: [{ status: '快递已揽收', time: writtenTime(times.returned) }] },
@@ -52,10 +57,10 @@ export const exchangeParcels = ({ id, order, times }: Case): DirectDeliveryLogis
     ? [
         {
           id: id * 10,
-          sendGoodsWay: 2,
+          sendGoodsWay: SendGoodsWay.express,
           logisticsCompanyNo: `ZT${id}2`,
-          logisticsCompany: carriers[2].company,
-          logisticsCompanyMobile: carriers[2].mobile,
+          logisticsCompany: carriers[SendGoodsWay.express].company,
+          logisticsCompanyMobile: carriers[SendGoodsWay.express].mobile,
           cmnAnnexLogisticsUrlList: [],
           cmnAnnexLogisticsGoodsUrlList: [goodsPicture(order.lines[0].goods.article.picture, 4)],
           aliDeliveryDto: { list: [{ status: '商家已发货', time: writtenTime(times.sentAgain) }] },

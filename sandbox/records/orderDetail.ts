@@ -1,8 +1,10 @@
-import type {
-  OrderDetail,
-  OrderDetailShop,
-  OrderLogistics,
-  OrderTrackEntry,
+import {
+  BuyerOrderStatus,
+  SendGoodsWay,
+  type OrderDetail,
+  type OrderDetailShop,
+  type OrderLogistics,
+  type OrderTrackEntry,
 } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { day, now, writtenTime } from '../clock'
@@ -11,14 +13,14 @@ import { goodsPicture } from '../pictures'
 import { amountOf } from '../trade/case'
 import { casesOf } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { OrderStatus, ShopOrder } from '../trade/order'
+import type { ShopOrder } from '../trade/order'
 import { payableUntil } from '../trade/orderLife'
 import type { ShopSums } from '../trade/sums'
 
 /** The state of several orders is that of the slowest, as long as it isn't cancelled. */
-const statusOfAll = (orders: ShopOrder[]): OrderStatus => {
-  const going = orders.map(({ status }) => status).filter(status => status !== 20)
-  return going.length ? (Math.min(...going) as OrderStatus) : 20
+const statusOfAll = (orders: ShopOrder[]): BuyerOrderStatus => {
+  const going = orders.map(({ status }) => status).filter(status => status !== BuyerOrderStatus.cancelled)
+  return going.length ? Math.min(...going) : BuyerOrderStatus.cancelled
 }
 
 const payModes: Record<string, string> = { wechat: '微信支付', alipay: '支付宝', kelbo: 'Kelbo支付' }
@@ -87,7 +89,7 @@ const shopPart = (order: ShopOrder): OrderDetailShop => ({
   sellerId: order.shop.id,
   sellerName: order.shop.name,
   sellerType: order.shop.sellerType,
-  sendGoodsWay: order.sendMethod ?? 3,
+  sendGoodsWay: order.sendMethod ?? SendGoodsWay.serviceCentre,
   expressFee: toYuan(order.sums.freight),
   noteMessage: order.note,
   sellerCouponAmount: toYuan(order.sums.shopCoupon),
@@ -113,7 +115,7 @@ function refunded(orders: ShopOrder[]) {
 
 /** The service centre takes pictures of what it hands over. */
 const signPictures = ({ status, shop, lines }: ShopOrder) =>
-  status === 25 && shop.sellerType !== SellerType.factory
+  status === BuyerOrderStatus.completed && shop.sellerType !== SellerType.factory
     ? lines.slice(0, 2).map(({ goods }) => ({ accessUrl: goodsPicture(goods.article.picture, 5) }))
     : []
 

@@ -1,6 +1,11 @@
 import { Activity } from '../../src/api/records/goods'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
-import type { OrderGoodsInfo, OrderInvented, ShopOrder as ShopOrderRecord } from '../../src/api/records/order'
+import {
+  BuyerOrderStatus,
+  type OrderGoodsInfo,
+  type OrderInvented,
+  type ShopOrder as ShopOrderRecord,
+} from '../../src/api/records/order'
 import { writtenTime } from '../clock'
 import { goodsLine } from './goodsLine'
 import { serviceCentres } from '../seed/serviceCentres'
@@ -43,7 +48,7 @@ const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
   goodsCount: order.lines.length,
   buyerOrderAmount: toYuan(order.sums.goods),
   realAmount: toYuan(order.sums.payable),
-  isApplyRefundButton: order.status === 15,
+  isApplyRefundButton: order.status === BuyerOrderStatus.shipped,
   isApplyAftersalesOrder: hasCases(order) ? 1 : 0,
   serviceProviderMobile: serviceCentreOf(order.big).mobile,
   orderGoodsInfoDtoList: order.lines.map(orderLine),

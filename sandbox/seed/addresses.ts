@@ -8,7 +8,7 @@ const jinhua = {
   registerAddress: 0,
   storeName: '',
   postalCode: '',
-}
+} as const
 
 const yongkang = { ...jinhua, addressCountyId: 330784, addressCountyName: '永康市' }
 const wuyi = { ...jinhua, addressCountyId: 330723, addressCountyName: '武义县' }

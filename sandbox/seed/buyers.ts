@@ -1,4 +1,4 @@
-import type { BuyerProfile } from '../../src/api/records/account'
+import { AttestationStatus, type BuyerProfile } from '../../src/api/records/account'
 import { newBuyer, type Buyer } from '../buyer'
 import type { World } from '../world'
 import { serviceCentres } from './serviceCentres'
@@ -54,7 +54,7 @@ function seeded(
   if (!shop) return buyer
   const [centre] = serviceCentres
   Object.assign(buyer.profile, shop, {
-    authenticationStatus: '3',
+    authenticationStatus: `${AttestationStatus.approved}`,
     storeCityId: 330700,
     storeCityName: '金华市',
     serviceProviderId: centre.id,

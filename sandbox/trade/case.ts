@@ -1,15 +1,6 @@
-import type { ReturnParcel } from '../../src/api/records/aftersales'
+import { AftersalesStage, type AftersalesType, type ReturnParcel } from '../../src/api/records/aftersales'
 import { now } from '../clock'
 import type { OrderLine, ShopOrder } from './order'
-
-/** 1: refund; 2: return and refund; 3: replenishment; 4: repair; 7: exchange. */
-export type CaseType = 1 | 2 | 3 | 4 | 7
-
-/**
- * 5: to be reviewed; 7: refused; 10: being handled; 12: on its way to the seller; 14: to be received; 15: finished;
- * 20: cancelled.
- */
-export type CaseState = 5 | 7 | 10 | 12 | 14 | 15 | 20
 
 /** Some units of an ordered line that a buyer complains of. The amount is in cents. */
 export interface CaseLine {
@@ -31,7 +22,7 @@ export interface Case {
   id: number
   no: string
   order: ShopOrder
-  type: CaseType
+  type: AftersalesType
   /** The whole order's money is to come back before the goods have arrived. */
   isQuick: boolean
   /** A key of the dictionary of reasons for its type. */
@@ -39,7 +30,7 @@ export interface Case {
   remark: string
   lines: CaseLine[]
   photoIds: number[]
-  state: CaseState
+  state: AftersalesStage
   isPlatformAsked: boolean
   /** The latest first. */
   entries: CaseEntry[]
@@ -74,7 +65,7 @@ export function newCase(order: ShopOrder, terms: CaseTerms): Case {
     id,
     no: `SH${order.no}${id % 100}`,
     order,
-    state: 5,
+    state: AftersalesStage.underReview,
     isPlatformAsked: false,
     entries: [],
     returned: [],

@@ -1,15 +1,16 @@
+import { AftersalesStage, AftersalesStatus, AftersalesType } from '../../src/api/records/aftersales'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { day, hour, later, now } from '../clock'
 import { may, refundOrder } from './orderLife'
-import { note, worldOf, type Case, type CaseState } from './case'
+import { note, worldOf, type Case } from './case'
 
 /** What buyer, seller and platform can do about a case. */
 export type CaseStep = 'approve' | 'refuse' | 'overrule' | 'cancel' | 'sendBack' | 'sendAgain' | 'finish'
 
 interface Move {
-  from: CaseState[]
-  to: CaseState
+  from: AftersalesStage[]
+  to: AftersalesStage
   /** How the record calls it. */
   action: string
   text: string
@@ -22,36 +23,57 @@ type Road = Partial<Record<CaseStep, Move>>
 /** How long a seller has to take back what a buyer returns. */
 export const receiptTime = 7 * day
 
+const { underReview, refused, beingHandled, returned, toBeReceived, finished, cancelled } = AftersalesStage
+
 const common: Road = {
-  approve: { from: [5], to: 10, action: 'SELLER_CHECK_PASS', text: '商家已同意售后申请', after: hour },
-  refuse: { from: [5], to: 7, action: 'SELLER_CHECK_REFUSE', text: '商家拒绝了售后申请' },
-  overrule: { from: [7], to: 10, action: 'PLATFORM_APPROVED', text: '平台支持买家的售后申请' },
-  cancel: { from: [5], to: 20, action: 'BUYER_CANCEL', text: '买家取消了售后申请' },
+  approve: {
+    from: [underReview],
+    to: beingHandled,
+    action: 'SELLER_CHECK_PASS',
+    text: '商家已同意售后申请',
+    after: hour,
+  },
+  refuse: { from: [underReview], to: refused, action: 'SELLER_CHECK_REFUSE', text: '商家拒绝了售后申请' },
+  overrule: {
+    from: [refused],
+    to: beingHandled,
+    action: 'PLATFORM_APPROVED',
+    text: '平台支持买家的售后申请',
+  },
+  cancel: { from: [underReview], to: cancelled, action: 'BUYER_CANCEL', text: '买家取消了售后申请' },
 }
-const arrived = { to: 15, action: 'FINISH', text: '售后已完成' } as const
+const arrived = { to: finished, action: 'FINISH', text: '售后已完成' } as const
 const roads: Record<'refund' | 'return' | 'exchange' | 'other', Road> = {
-  refund: { ...common, finish: { ...arrived, from: [10], after: hour } },
+  refund: { ...common, finish: { ...arrived, from: [beingHandled], after: hour } },
   /** Goods go back to a factory before the money comes. */
   return: {
     ...common,
-    sendBack: { from: [10], to: 14, action: 'BUYER_DELIVERY', text: '买家已返货' },
-    finish: { ...arrived, from: [14], after: receiptTime },
+    sendBack: { from: [beingHandled], to: toBeReceived, action: 'BUYER_DELIVERY', text: '买家已返货' },
+    finish: { ...arrived, from: [toBeReceived], after: receiptTime },
   },
   /** The factory sends other goods in exchange, for which the buyer signs. */
   exchange: {
     ...common,
-    sendBack: { from: [10], to: 12, action: 'BUYER_DELIVERY', text: '买家已返货' },
-    sendAgain: { from: [12], to: 14, action: 'SELLER_DELIVERY', text: '商家已发出换货商品', after: 2 * day },
-    finish: { ...arrived, from: [14], after: 10 * day },
+    sendBack: { from: [beingHandled], to: returned, action: 'BUYER_DELIVERY', text: '买家已返货' },
+    sendAgain: {
+      from: [returned],
+      to: toBeReceived,
+      action: 'SELLER_DELIVERY',
+      text: '商家已发出换货商品',
+      after: 2 * day,
+    },
+    finish: { ...arrived, from: [toBeReceived], after: 10 * day },
   },
   /** The seller or the service centre does all that is left. */
-  other: { ...common, finish: { ...arrived, from: [10], after: 2 * day } },
+  other: { ...common, finish: { ...arrived, from: [beingHandled], after: 2 * day } },
 }
 
 function roadOf({ type, order }: Case): Road {
-  if (type === 1) return roads.refund
-  if (type === 7) return roads.exchange
-  return type === 2 && order.shop.sellerType === SellerType.factory ? roads.return : roads.other
+  if (type === AftersalesType.refund) return roads.refund
+  if (type === AftersalesType.exchange) return roads.exchange
+  return type === AftersalesType.return && order.shop.sellerType === SellerType.factory
+    ? roads.return
+    : roads.other
 }
 
 export const mayTake = (item: Case, step: CaseStep) => roadOf(item)[step]?.from.includes(item.state) ?? false
@@ -79,7 +101,7 @@ export function goOn(item: Case) {
 }
 
 /** Money comes back at the end of these. */
-export const isRefund = ({ type }: Case) => type <= 2
+export const isRefund = ({ type }: Case) => type === AftersalesType.refund || type === AftersalesType.return
 
 function refund(item: Case) {
   item.times.refunded = now(worldOf(item))
@@ -87,8 +109,19 @@ function refund(item: Case) {
 }
 
 /** What the buyer can see of a case at a glance. */
-export const statusOf = ({ state }: Case): 5 | 10 | 15 | 20 =>
-  state === 7 ? 15 : state === 12 || state === 14 ? 10 : state
+export const statusOf = ({ state }: Case): AftersalesStatus => statuses[state]
 
-/** The code of its finer state: 10 stands for goods that are to be returned, or to be sent or repaired. */
-export const detailOf = ({ type, state }: Case) => (type === 1 && state === 10 ? 11 : state)
+const statuses: Record<AftersalesStage, AftersalesStatus> = {
+  [underReview]: AftersalesStatus.underReview,
+  [refused]: AftersalesStatus.finished,
+  [beingHandled]: AftersalesStatus.beingHandled,
+  [AftersalesStage.moneyOnItsWay]: AftersalesStatus.beingHandled,
+  [returned]: AftersalesStatus.beingHandled,
+  [toBeReceived]: AftersalesStatus.beingHandled,
+  [finished]: AftersalesStatus.finished,
+  [cancelled]: AftersalesStatus.cancelled,
+}
+
+/** All that is done about a refund is to send the money. */
+export const stageOf = ({ type, state }: Case) =>
+  type === AftersalesType.refund && state === beingHandled ? AftersalesStage.moneyOnItsWay : state

@@ -1,3 +1,4 @@
+import { is, type CodeOf } from '../../src/api/codes'
 import type { AftersalesFilter, AftersalesStatus } from '../../src/api/records/aftersales'
 import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
@@ -7,7 +8,7 @@ import { statusOf } from './caseLife'
 import { visibleCases } from './cases'
 import { has } from './orderSearch'
 
-type Query = AftersalesFilter & { buyerAftersalesOrderStatus?: AftersalesStatus | null }
+type Query = AftersalesFilter & { buyerAftersalesOrderStatus?: CodeOf<AftersalesStatus> | null }
 
 /** What a buyer finds among his after-sales cases. */
 export const searchCases = (buyer: Buyer, query: Query) =>
@@ -17,8 +18,8 @@ function isWanted(item: Case, query: Query) {
   const { order, lines, type, no, times } = item
   const day = writtenTime(times.created).slice(0, 10)
   return (
-    (!query.buyerAftersalesOrderStatus || statusOf(item) === Number(query.buyerAftersalesOrderStatus)) &&
-    (!query.aftersalesType || type === Number(query.aftersalesType)) &&
+    (!query.buyerAftersalesOrderStatus || is(query.buyerAftersalesOrderStatus, statusOf(item))) &&
+    (!query.aftersalesType || is(query.aftersalesType, type)) &&
     (!query.createTimeStart || day >= query.createTimeStart) &&
     (!query.createTimeEnd || day <= query.createTimeEnd) &&
     lines.some(

@@ -1,7 +1,10 @@
+import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
+import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'
+import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { day, later } from '../clock'
-import { newCase, note, worldOf, type Case, type CaseLine, type CaseTerms, type CaseType } from './case'
+import { newCase, note, worldOf, type Case, type CaseLine, type CaseTerms } from './case'
 import { goOn, mayTake, takeStep } from './caseLife'
 import { household, type FamilyBond } from './family'
 import type { OrderLine, ShopOrder } from './order'
@@ -33,11 +36,12 @@ export function findOwnCase(buyer: Buyer, name: unknown): Case {
 const casesOn = (order: ShopOrder) => casesOf(order.big.buyer).filter(item => item.order === order)
 
 /** Nothing comes of a case that was cancelled, or refused without a word to the platform. */
-const isInVain = ({ state, isPlatformAsked }: Case) => state === 20 || (state === 7 && !isPlatformAsked)
+const isInVain = ({ state, isPlatformAsked }: Case) =>
+  state === AftersalesStage.cancelled || (state === AftersalesStage.refused && !isPlatformAsked)
 
 /** The case of an order that is still going on. */
 export const openCaseOf = (order: ShopOrder) =>
-  casesOn(order).find(item => item.state !== 15 && !isInVain(item))
+  casesOn(order).find(item => item.state !== AftersalesStage.finished && !isInVain(item))
 
 export const hasCases = (order: ShopOrder) => casesOn(order).length > 0
 
@@ -66,7 +70,9 @@ function unclaimedOf(order: ShopOrder): Claimable[] {
 
 /** What can be complained of: nothing before it has arrived, and no gifts. */
 export const claimableOf = (order: ShopOrder) =>
-  unclaimedOf(order).map(claim => (claim.line.gift || order.status !== 25 ? { ...claim, count: 0 } : claim))
+  unclaimedOf(order).map(claim =>
+    claim.line.gift || order.status !== BuyerOrderStatus.completed ? { ...claim, count: 0 } : claim,
+  )
 
 /** What can come back for some units of a line. Each counts in full, or all of them would come to less than was paid. */
 export const mostFor = ({ line, amount, kelbo }: Claimable, count: number) => ({
@@ -74,11 +80,17 @@ export const mostFor = ({ line, amount, kelbo }: Claimable, count: number) => ({
   kelbo: Math.min(Math.ceil(line.kelbo / line.count) * count, kelbo),
 })
 
-const kindsFor: Record<number, CaseType[]> = { 0: [1, 2, 3, 4], 1: [1, 2, 3, 4], 2: [1, 2, 7] }
+const { refund, return: returned, replenishment, repair, exchange } = AftersalesType
+const kindsFor = {
+  [SellerType.dealer]: [refund, returned, replenishment, repair],
+  [SellerType.local]: [refund, returned, replenishment, repair],
+  [SellerType.factory]: [refund, returned, exchange],
+}
 
 /** Refuses a case about an order that hasn't arrived, and one that claims more than there is. */
 export function checkCase(order: ShopOrder, terms: CaseTerms) {
-  if (order.status !== 25 || order.type !== 1) refuse('该订单不支持申请售后')
+  if (order.status !== BuyerOrderStatus.completed || order.type !== OrderType.ordinary)
+    refuse('该订单不支持申请售后')
   if (!kindsFor[order.shop.sellerType].includes(terms.type)) refuse('该订单不支持此售后类型')
   if (!terms.lines.length) refuse('请选择售后商品')
   const claimable = claimableOf(order)
@@ -98,7 +110,7 @@ export function openCase(order: ShopOrder, terms: CaseTerms): Case {
 }
 
 export function checkQuickRefund(order: ShopOrder) {
-  if (order.type !== 1 || !may(order, 'refund')) refuse('订单状态不支持退款')
+  if (order.type !== OrderType.ordinary || !may(order, 'refund')) refuse('订单状态不支持退款')
   if (openCaseOf(order)) refuse('该订单已有处理中的售后单')
 }
 
@@ -111,7 +123,7 @@ export function openQuickRefund(order: ShopOrder, reason: string, remark: string
     amount: line.paid,
     kelbo: line.kelbo,
   }))
-  return addCase(order, { type: 1, isQuick: true, reason, remark, lines })
+  return addCase(order, { type: refund, isQuick: true, reason, remark, lines })
 }
 
 function addCase(order: ShopOrder, terms: CaseTerms): Case {
@@ -123,7 +135,7 @@ function addCase(order: ShopOrder, terms: CaseTerms): Case {
 
 /** After a refusal the platform can be asked once. A day later it decides for the buyer. */
 export function askPlatform(item: Case, reason: string) {
-  if (item.state !== 7 || item.isPlatformAsked) refuse('当前状态不支持平台介入')
+  if (item.state !== AftersalesStage.refused || item.isPlatformAsked) refuse('当前状态不支持平台介入')
   const unclaimed = new Map(unclaimedOf(item.order).map(({ line, count }) => [line, count]))
   if (item.lines.some(({ line, count }) => count > unclaimed.get(line)!)) refuse('商品已重新申请售后')
   item.isPlatformAsked = true
@@ -134,7 +146,7 @@ export function askPlatform(item: Case, reason: string) {
 /** The list from which the goods of a finished case are ordered again. It is filled when somebody first asks for it. */
 export function listAgain(item: Case): Cart | undefined {
   const { buyer } = item.order.big
-  if (item.state !== 15) refuse('售后单尚未完成')
+  if (item.state !== AftersalesStage.finished) refuse('售后单尚未完成')
   if (!item.isListedAgain) {
     item.isListedAgain = true
     const units = item.lines.map(({ line, count }) => ({ goodsSkuId: line.sku.goodsSkuId, count }))

@@ -1,4 +1,5 @@
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
+import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import { refuse } from '../answer'
@@ -108,7 +109,9 @@ function checkAmounts({ sums }: Quote, data: ConfirmOrderData) {
 }
 
 function orderPart({ shop, lines, gifts, coupons }: QuotedShop, note?: string): OrderPart {
-  const sendMethod = lines.some(line => line.sendMethod === 2) ? 2 : 1
+  const sendMethod = lines.some(line => line.sendMethod === SendGoodsWay.express)
+    ? SendGoodsWay.express
+    : SendGoodsWay.logistics
   return {
     shop,
     note,

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs'
-import type { CouponDto } from '../../src/api/records/coupon'
+import { CouponType, CouponUseStatus, GoodsRange, type CouponDto } from '../../src/api/records/coupon'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
@@ -37,10 +37,13 @@ function validity({ beginsAfter = 0, days }: Coupon, claimed: number) {
 
 const isExpired = ({ end }: HeldCoupon, time: number) => end < time
 
-/** As the app asks for them: 0 not used, 1 used, 2 expired. */
-export const useStateOf = (held: HeldCoupon, time: number) => (held.uses ? 1 : isExpired(held, time) ? 2 : 0)
+export function useStateOf(held: HeldCoupon, time: number): CouponUseStatus {
+  if (held.uses) return CouponUseStatus.used
+  return isExpired(held, time) ? CouponUseStatus.expired : CouponUseStatus.unused
+}
 
-export const isUsable = (held: HeldCoupon, time: number) => useStateOf(held, time) === 0 && held.begin <= time
+export const isUsable = (held: HeldCoupon, time: number) =>
+  useStateOf(held, time) === CouponUseStatus.unused && held.begin <= time
 
 /** Coupons of local warehouses are listed apart from all others. */
 export const isLocal = ({ sellerId }: Coupon) => findShop(sellerId)?.sellerType === SellerType.local
@@ -78,9 +81,15 @@ export function claimCoupon(buyer: Buyer, id: unknown) {
   })
 }
 
+function typeOf({ sellerId, goodsIds, categoryId }: Coupon): CouponType {
+  if (sellerId) return CouponType.shop
+  if (goodsIds) return CouponType.goods
+  return categoryId ? CouponType.category : CouponType.market
+}
+
 /** A coupon as a buyer sees it who may claim it. */
 export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
-  const { id, tag, faceValue, requirement, sellerId, goodsIds, categoryId } = coupon
+  const { id, tag, faceValue, requirement, sellerId } = coupon
   const own = claimed(buyer, coupon)
   const { begin, end } = own ?? validity(coupon, now(buyer.world))
   const getFlag = own ? 1 : 0
@@ -88,9 +97,9 @@ export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
     id,
     couponNo: `YHQ${id}`,
     couponName: `${tag}满${requirement}减${faceValue}`,
-    couponType: sellerId ? 5 : goodsIds ? 3 : categoryId ? 2 : 1,
+    couponType: typeOf(coupon),
     couponTag: tag,
-    goodsRange: sellerId || goodsIds || categoryId ? 2 : 1,
+    goodsRange: typeOf(coupon) === CouponType.market ? GoodsRange.all : GoodsRange.some,
     faceValue,
     couponRequirement: requirement,
     validityPeriodBegin: writtenTime(begin),

@@ -1,3 +1,5 @@
+import { KelboSource } from '../../src/api/records/member'
+
 /** One yuan is worth so many. */
 export const kelboPerYuan = 10
 
@@ -25,8 +27,8 @@ export const sources = {
   payment: 4,
   bought: 5,
   refund: 6,
-  friendRegistered: 7,
+  friendRegistered: KelboSource.friendRegistered,
   raffle: 8,
   liveShow: 9,
-  friendOrdered: 10,
+  friendOrdered: KelboSource.friendOrdered,
 }

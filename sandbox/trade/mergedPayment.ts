@@ -1,4 +1,4 @@
-import type { Code } from '../../src/api'
+import type { CouponDto } from '../../src/api/records/coupon'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
@@ -22,7 +22,11 @@ export interface MergeOffer {
 
 const leftOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable - sums.freight, 0)
 
-export function mergeOffer(buyer: Buyer, orders: ShopOrder[], coupon: Code = ''): MergeOffer {
+export function mergeOffer(
+  buyer: Buyer,
+  orders: ShopOrder[],
+  coupon: CouponDto['couponRecordId'] = '',
+): MergeOffer {
   const own = orders.filter(({ big }) => big.buyer === buyer)
   const couponOrders = own.filter(({ sums }) => !sums.platformCoupon)
   const coupons = couponsFor(
@@ -43,7 +47,7 @@ export function mergeOffer(buyer: Buyer, orders: ShopOrder[], coupon: Code = '')
 export function payTogether(
   buyer: Buyer,
   orders: ShopOrder[],
-  { due, coupon, kelbo = 0 }: { due: number; coupon?: Code; kelbo?: number },
+  { due, coupon, kelbo = 0 }: { due: number; coupon?: CouponDto['couponRecordId']; kelbo?: number },
 ): number {
   if (!orders.length || !orders.every(order => may(order, 'pay'))) refuse('订单状态已变化，请刷新后重试')
   const offer = mergeOffer(buyer, orders, coupon)

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { AddressRecord } from '../../src/api/records/address'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
+import { BuyerOrderStatus, OrderType, type SendGoodsWay } from '../../src/api/records/order'
 import type { Buyer } from '../buyer'
 import type { Goods } from '../seed/catalogue'
 import type { Gift } from '../seed/gifts'
@@ -10,9 +11,6 @@ import { spread } from './cents'
 import type { HeldCoupon } from './coupons'
 import { kelboToCents } from './kelboRules'
 import type { ShopSums, Sums } from './sums'
-
-/** 5: waiting for payment; 10: for shipment; 15: for receipt; 20: cancelled; 25: completed. */
-export type OrderStatus = 5 | 10 | 15 | 20 | 25
 
 /** Some units of a specification, as it was when they were ordered. Amounts are in cents. */
 export interface OrderLine {
@@ -32,6 +30,9 @@ export interface OrderLine {
   priceFlag?: PriceFlag
   quota?: { name: string; units: number }
 }
+
+/** What a factory's goods can be sent by. */
+export type SendMethod = SendGoodsWay.logistics | SendGoodsWay.express
 
 /** What happened to an order, in milliseconds. */
 export interface OrderTimes {
@@ -58,9 +59,8 @@ export interface ShopOrder {
   no: string
   big: BigOrder
   shop: Shop
-  status: OrderStatus
-  /** 1: ordinary; 2: replenishment; 3: exchange; 4: repair. */
-  type: 1 | 2 | 3 | 4
+  status: BuyerOrderStatus
+  type: OrderType
   /** The order that it was split off, or that one of another type comes from. */
   source?: ShopOrder
   isSplit: boolean
@@ -70,8 +70,8 @@ export interface ShopOrder {
   kelbo: number
   /** The shop's own coupon and the market's, if it used them. */
   coupons: HeldCoupon[]
-  /** 1: logistics; 2: express. Otherwise the service centre brings it. */
-  sendMethod?: 1 | 2
+  /** Without one the service centre brings it. */
+  sendMethod?: SendMethod
   note: string
   times: OrderTimes
   parcels: Parcel[]
@@ -96,7 +96,7 @@ export interface BigOrder {
 export interface OrderPart {
   shop: Shop
   lines: Omit<OrderLine, 'paid' | 'kelbo'>[]
-  sendMethod?: 1 | 2
+  sendMethod?: SendMethod
   note?: string
   coupon?: HeldCoupon
 }
@@ -142,8 +142,8 @@ export function newOrder(
       no: `${day}${orderId}`,
       big,
       shop: part.shop,
-      status: 5,
-      type: 1,
+      status: BuyerOrderStatus.unpaid,
+      type: OrderType.ordinary,
       isSplit: false,
       lines: dividedAmong(part.lines, shopSums.payable - shopSums.freight, kelboOfShops[index]),
       sums: shopSums,

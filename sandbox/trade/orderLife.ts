@@ -1,19 +1,22 @@
+import { BuyerOrderStatus } from '../../src/api/records/order'
 import { refuse } from '../answer'
 import { day, hour, later, minute, now } from '../clock'
-import { parcelsOf, type OrderStatus, type Parcel, type ShopOrder } from './order'
+import { parcelsOf, type Parcel, type ShopOrder } from './order'
 import { addAvailable } from './purchaseList'
 import { countSold } from './quotas'
 import { returnStock } from './shelves'
 import { countGift } from './shopOffers'
 
+const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
+
 /** What may follow on what, and what is said when it may not. */
 const steps = {
-  pay: { from: [5], to: 10, refusal: '订单状态已变化，无法支付' },
-  ship: { from: [10], to: 15, refusal: '订单不是待发货状态' },
-  receive: { from: [15], to: 25, refusal: '订单不是待收货状态' },
-  cancel: { from: [5], to: 20, refusal: '订单状态已变化，无法取消' },
-  refund: { from: [10, 15], to: 20, refusal: '订单状态不支持退款' },
-} satisfies Record<string, { from: OrderStatus[]; to: OrderStatus; refusal: string }>
+  pay: { from: [unpaid], to: paid, refusal: '订单状态已变化，无法支付' },
+  ship: { from: [paid], to: shipped, refusal: '订单不是待发货状态' },
+  receive: { from: [shipped], to: completed, refusal: '订单不是待收货状态' },
+  cancel: { from: [unpaid], to: cancelled, refusal: '订单状态已变化，无法取消' },
+  refund: { from: [paid, shipped], to: cancelled, refusal: '订单状态不支持退款' },
+} satisfies Record<string, { from: BuyerOrderStatus[]; to: BuyerOrderStatus; refusal: string }>
 
 type Step = keyof typeof steps
 

@@ -1,13 +1,16 @@
 // @vitest-environment node
 import { beforeEach, describe, expect, test } from 'vitest'
+import { AftersalesType } from '../../src/api/records/aftersales'
+import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'
+import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
 import { day, hour, moveTime } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
-import { amountOf, type CaseType } from './case'
+import { amountOf } from './case'
 import { takeStep, type CaseStep } from './caseLife'
 import { askPlatform, casesOf, claimableOf, hasCases, openCase, openQuickRefund } from './cases'
 import { balanceOf } from './kelbo'
-import type { OrderStatus, ShopOrder } from './order'
+import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { cancelOrder, may, payOrder, receiveOrder, refundOrder, shipOrder } from './orderLife'
 import { settlePayment } from './payments'
@@ -16,7 +19,7 @@ let buyer: Buyer
 beforeEach(() => void (buyer = buyerOf(newWorld())))
 
 const allOrders = () => ordersOf(buyer).flatMap(({ orders }) => orders)
-const orderIn = (status: OrderStatus, isWanted = (order: ShopOrder) => order.type === 1) =>
+const orderIn = (status: BuyerOrderStatus, isWanted = (order: ShopOrder) => order.type === 1) =>
   allOrders().find(order => order.status === status && isWanted(order))!
 
 test('there is a year of orders in every state, of every kind of seller', () => {
@@ -43,7 +46,7 @@ describe('an order', () => {
     refund: (order: ShopOrder) => refundOrder(order, ''),
   }
 
-  test.each<[OrderStatus, Partial<Record<keyof typeof steps, OrderStatus>>]>([
+  test.each<[BuyerOrderStatus, Partial<Record<keyof typeof steps, BuyerOrderStatus>>]>([
     [5, { pay: 10, cancel: 20 }],
     [10, { ship: 15, refund: 20 }],
     [15, { receive: 25, refund: 20 }],
@@ -114,20 +117,24 @@ test('paid Kelbo arrive', async () => {
 
 describe('an after-sales case', () => {
   const claimAll = (order: ShopOrder) => claimableOf(order).filter(({ count }) => count > 0)
-  const open = (type: CaseType, sellerType: number) => {
+  const open = (type: AftersalesType, sellerType: SellerType) => {
     const order = orderIn(
-      25,
-      ({ type: kind, shop, lines }) => kind === 1 && shop.sellerType === sellerType && lines.length > 1,
+      BuyerOrderStatus.completed,
+      ({ type: kind, shop, lines }) =>
+        kind === OrderType.ordinary && shop.sellerType === sellerType && lines.length > 1,
     )
     return openCase(order, { type, reason: '1', remark: '破损', lines: claimAll(order) })
   }
 
-  test.each<[string, CaseType, number, CaseStep[], CaseStep]>([
-    ['refund', 1, 0, ['approve', 'finish'], 'sendBack'],
-    ['return to a factory', 2, 2, ['approve', 'sendBack', 'finish'], 'sendAgain'],
-    ['return to a dealer', 2, 0, ['approve', 'finish'], 'sendBack'],
-    ['exchange', 7, 2, ['approve', 'sendBack', 'sendAgain', 'finish'], 'approve'],
-    ['repair', 4, 1, ['approve', 'finish'], 'sendBack'],
+  const { refund, return: returned, exchange, repair } = AftersalesType
+  const { dealer, local, factory } = SellerType
+
+  test.each<[string, AftersalesType, SellerType, CaseStep[], CaseStep]>([
+    ['refund', refund, dealer, ['approve', 'finish'], 'sendBack'],
+    ['return to a factory', returned, factory, ['approve', 'sendBack', 'finish'], 'sendAgain'],
+    ['return to a dealer', returned, dealer, ['approve', 'finish'], 'sendBack'],
+    ['exchange', exchange, factory, ['approve', 'sendBack', 'sendAgain', 'finish'], 'approve'],
+    ['repair', repair, local, ['approve', 'finish'], 'sendBack'],
   ])('about a %s takes its steps in order', (_, type, sellerType, steps, wrong) => {
     const item = open(type, sellerType)
     const last = steps.at(-1)!

@@ -1,5 +1,8 @@
-import type { Code } from '../../src/api'
+import { is } from '../../src/api/codes'
+import type { ConfirmGoodsLine } from '../../src/api/records/confirmation'
+import type { CouponDto } from '../../src/api/records/coupon'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
+import { SendGoodsWay } from '../../src/api/records/order'
 import type { MiniAdd } from '../../src/api/records/purchaseList'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
@@ -14,6 +17,7 @@ import { freightOf } from './freight'
 import { mostKelboFor } from './kelbo'
 import { kelboToCents } from './kelboRules'
 import { memberPrice, offerFor } from './offers'
+import type { SendMethod } from './order'
 import { findItem, type ShelfItem } from './shelves'
 import { giftsFor, reductionFor } from './shopOffers'
 import { splitByPrice, sumUp, type Sums } from './sums'
@@ -30,17 +34,17 @@ export interface Wanted {
 export interface Choices {
   provinceId: number
   /** How each line of a seller is to be sent. Factories send by express unless the buyer has chosen otherwise. */
-  sendMethods?: Map<number, (Code | null | undefined)[]>
+  sendMethods?: Map<number, ConfirmGoodsLine['selectSendMethod'][]>
   /** By seller. A shop that isn't named gets the best coupon; one with an empty text none. */
-  shopCoupons?: Map<number, Code>
-  platformCoupon?: Code
+  shopCoupons?: Map<number, CouponDto['couponRecordId']>
+  platformCoupon?: CouponDto['couponRecordId']
   kelbo?: number
 }
 
 export interface QuotedLine extends Wanted {
   item: ShelfItem
-  /** 1: logistics, paid on arrival; 2: express. Only factories offer the choice. */
-  sendMethod: 1 | 2
+  /** Only factories offer the choice. */
+  sendMethod: SendMethod
   /** Of one unit, and of all, in cents. */
   price: number
   amount: number
@@ -86,7 +90,10 @@ export function quote(buyer: Buyer, wanted: Wanted[], choices: Choices): Quote {
     const methods = choices.sendMethods?.get(shop.id) ?? []
     const ofShop = lines
       .filter(({ item }) => item.shelf.goods.shop === shop)
-      .map((line, place): QuotedLine => ({ ...line, sendMethod: Number(methods[place]) === 1 ? 1 : 2 }))
+      .map((line, place): QuotedLine => {
+        const isByCarrier = is(methods[place], SendGoodsWay.logistics)
+        return { ...line, sendMethod: isByCarrier ? SendGoodsWay.logistics : SendGoodsWay.express }
+      })
     const goodsBought = ofShop.map(boughtGoods)
     const coupons = couponsFor(buyer, goodsBought, shop.id, choices.shopCoupons?.get(shop.id))
     const gifts = giftsFor(shop, goodsBought)
@@ -132,7 +139,7 @@ function priceLines(buyer: Buyer, wanted: Wanted[]) {
 /** Only factories send by express; the service centre brings all else. */
 const expressWeight = (shop: Shop, lines: QuotedLine[]) =>
   lines
-    .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === 2)
+    .filter(({ sendMethod }) => shop.sellerType === SellerType.factory && sendMethod === SendGoodsWay.express)
     .reduce((sum, { item, count }) => sum + item.sku.weight * count, 0)
 
 const boughtGoods = ({ item, amount }: Pick<QuotedLine, 'item' | 'amount'>) => ({
@@ -147,7 +154,7 @@ export function couponsFor(
   buyer: Buyer,
   lines: { goods: Goods; amount: number }[],
   sellerId?: number,
-  choice?: Code,
+  choice?: CouponDto['couponRecordId'],
 ): CouponChoice {
   const held = heldCoupons(buyer)
     .filter(item => item.coupon.sellerId === sellerId && isUsable(item, now(buyer.world)))

@@ -1,3 +1,5 @@
+import { PriceFlag } from '../../src/api/records/goodsDetail'
+import { BuyerOrderStatus, OrderType, SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { addressesOf } from '../answers/addresses'
 import type { Buyer } from '../buyer'
@@ -9,15 +11,7 @@ import { draw, someOf } from '../seed/shuffle'
 import { toCents } from './cents'
 import { freightOf } from './freight'
 import { kelboToCents, mostKelboOf } from './kelboRules'
-import {
-  giftLine,
-  newOrder,
-  parcelsOf,
-  type BigOrder,
-  type OrderPart,
-  type OrderStatus,
-  type ShopOrder,
-} from './order'
+import { giftLine, newOrder, parcelsOf, type BigOrder, type OrderPart, type ShopOrder } from './order'
 import { expectPayment, expectReceipt, expectShipment } from './orderLife'
 import { giftsFor, reductionFor } from './shopOffers'
 import { sumUp } from './sums'
@@ -52,7 +46,8 @@ function seededOrder(buyer: Buyer, age: number): BigOrder {
       goods: lines.reduce((sum, { amount }) => sum + amount, 0),
       reduction: toCents(reductionFor(shop, lines)?.subtractAmount),
       shopCoupon: 0,
-      freight: sendMethod === 2 ? freightOf(weightOf(lines), address.addressProvinceId) : 0,
+      freight:
+        sendMethod === SendGoodsWay.express ? freightOf(weightOf(lines), address.addressProvinceId) : 0,
     })),
     { platformCoupon: age % 6 === 1 ? 500 : 0, kelbo: kelboToCents(kelbo) },
   )
@@ -71,7 +66,7 @@ function partOf(shop: Shop, seed: number): OrderPart {
   return {
     shop,
     lines: [...lines, ...presents],
-    sendMethod: shop.sellerType === SellerType.factory ? 2 : undefined,
+    sendMethod: shop.sellerType === SellerType.factory ? SendGoodsWay.express : undefined,
   }
 }
 
@@ -87,34 +82,36 @@ function lineOf(item: Goods, seed: number): OrderPart['lines'][number] {
     count,
     price,
     amount: price * count,
-    priceFlag: isInSale ? 1 + (seed % 3) : undefined,
+    priceFlag: isInSale ? [PriceFlag.flashSale, PriceFlag.live, PriceFlag.special][seed % 3] : undefined,
   }
 }
 
+const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
+
 /** The newest orders are under way, with shops that are faster than others; the rest has come to an end. */
-function statusAt(age: number, index: number, seed: number): OrderStatus {
-  if (age < 3) return 5
-  if (draw(seed, 3) % 10 === 0) return 20
+function statusAt(age: number, index: number, seed: number): BuyerOrderStatus {
+  if (age < 3) return unpaid
+  if (draw(seed, 3) % 10 === 0) return cancelled
   const progress = age + 3 * index
-  return progress < 7 ? 10 : progress < 14 ? 15 : 25
+  return progress < 7 ? paid : progress < 14 ? shipped : completed
 }
 
 /** Lets an order have its past. */
-function bringTo(order: ShopOrder, status: OrderStatus, parcels: number) {
+function bringTo(order: ShopOrder, status: BuyerOrderStatus, parcels: number) {
   const { created } = order.times
   order.status = status
-  if (status === 5) return expectPayment(order)
-  if (status === 20) {
+  if (status === unpaid) return expectPayment(order)
+  if (status === cancelled) {
     order.times.cancelled = created + hour
     order.cancelReason = '不想要了'
     return
   }
   order.big.payMode = order.id % 2 ? 'wechat' : 'alipay'
   order.times.paid = created + 10 * minute
-  if (status === 10) return expectShipment(order, day)
+  if (status === paid) return expectShipment(order, day)
   order.times.shipped = created + day
   order.parcels = parcelsOf(order, parcels)
-  if (status === 15) return expectReceipt(order)
+  if (status === shipped) return expectReceipt(order)
   order.times.received = created + 4 * day
   for (const parcel of order.parcels) parcel.isSigned = true
 }
@@ -124,8 +121,8 @@ function derive(orders: BigOrder[]) {
   const [replenished, exchanged, repaired, split] = orders.slice(20, 24).map(big => big.orders[0])
   const sources = orders.slice(40, 44).map(big => big.orders[0])
   if (!sources.length) return
-  Object.assign(replenished, { type: 2, source: sources[0] })
-  Object.assign(exchanged, { type: 3, source: sources[1] })
-  Object.assign(repaired, { type: 4, source: sources[2] })
+  Object.assign(replenished, { type: OrderType.replenishment, source: sources[0] })
+  Object.assign(exchanged, { type: OrderType.exchange, source: sources[1] })
+  Object.assign(repaired, { type: OrderType.repair, source: sources[2] })
   Object.assign(split, { isSplit: true, source: sources[3] })
 }

@@ -1,3 +1,6 @@
+import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
+import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'
+import { SellerType } from '../../src/api/records/seller'
 import { buyerOf } from '../accounts'
 import { flashSaleAt } from '../seed/promotions'
 import { examples } from '../seed/examples'
@@ -37,9 +40,9 @@ const orderSteps = {
 
 interface WantedOrder {
   mobile: string
-  status: number
-  sellerType?: number
-  orderType?: number
+  status: BuyerOrderStatus
+  sellerType?: SellerType
+  orderType?: OrderType
 }
 
 interface OrderMove {
@@ -51,9 +54,9 @@ interface OrderMove {
 
 interface WantedCase {
   mobile: string
-  type?: number
-  state?: number
-  sellerType?: number
+  type?: AftersalesType
+  state?: AftersalesStage
+  sellerType?: SellerType
 }
 
 interface CaseMove {
@@ -151,13 +154,18 @@ export const tradeSwitches = {
     { mobile },
     ({ world }, { mobile: owner }) => {
       for (const order of ordersOf(buyerOf(world, owner)).flatMap(({ orders }) => orders))
-        Object.assign(order, { status: 5, times: { created: now(world) } })
+        Object.assign(order, { status: BuyerOrderStatus.unpaid, times: { created: now(world) } })
     },
   ),
   findOrder: defineSwitch(
     'Read the newest order of a buyer in a state (5, 10, 15, 20 or 25), from a kind of seller (0, 1: local warehouse, 2: factory), of a type (1: ordinary, 2 to 4: derived).',
-    { mobile, status: 25, sellerType: 2, orderType: 1 } as WantedOrder,
-    ({ world }, { mobile: owner, status: wantedStatus, sellerType, orderType = 1 }) => {
+    {
+      mobile,
+      status: BuyerOrderStatus.completed,
+      sellerType: SellerType.factory,
+      orderType: OrderType.ordinary,
+    } as WantedOrder,
+    ({ world }, { mobile: owner, status: wantedStatus, sellerType, orderType = OrderType.ordinary }) => {
       const { id, no, status, big, lines } = found(
         ordersOf(buyerOf(world, owner))
           .flatMap(({ orders }) => orders)
@@ -192,7 +200,7 @@ export const tradeSwitches = {
   ),
   findCase: defineSwitch(
     'Read the newest after-sales case of a buyer of a type (1: refund, 2: return, 3: replenishment, 4: repair, 7: exchange) in a state (5, 7, 10, 12, 14, 15 or 20), from a kind of seller.',
-    { mobile, type: 7, state: 10 } as WantedCase,
+    { mobile, type: AftersalesType.exchange, state: AftersalesStage.beingHandled } as WantedCase,
     ({ world }, { mobile: owner, type, state: wantedState, sellerType }) => {
       const item = found(
         casesOf(buyerOf(world, owner)).find(

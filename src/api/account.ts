@@ -1,3 +1,4 @@
+import type { CodeOf } from './codes'
 import { type ApiResponse, get, type ListReply, type PageQuery, post, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
@@ -10,7 +11,7 @@ import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
 
 export const attestation = {
   /** Submit the buyer attestation; the reply is the buyer's new status. */
-  authenticationByActBuyer: post<Reply<AttestationStatus>, AttestationForm>(
+  authenticationByActBuyer: post<Reply<CodeOf<AttestationStatus>>, AttestationForm>(
     '/account/v1/buyer/buyer/authenticationByActBuyer',
   ),
   /** The buyer's attestation record and status (authenticationStatus). */

@@ -7,8 +7,9 @@ export type CodeOf<Names extends number> = Names | `${Names}`
 /** "Yes" or "no" as it arrives. `isSet` reads it. */
 export type Flag = boolean | CodeOf<0 | 1>
 
-/** The names that a code can be compared with. */
-type NamesOf<Code> = Extract<Code, number>
+/** The names that a code can be compared with. Of one that has come through an address there is only the text. */
+type NamesOf<Code> = [Extract<Code, number>] extends [never] ? NumberIn<Code> : Extract<Code, number>
+type NumberIn<Text> = Text extends `${infer Value extends number}` ? Value : never
 
 /** Whether a code is one of these: `is(order.buyerOrderStatus, OrderStatus.unpaid)`. */
 export const is = <Code extends string | number>(

@@ -22,9 +22,6 @@ export interface PageQuery {
   pageSize: number
 }
 
-/** A code of the back end. It comes as a number or as its text, so compare the value: `String(code) === '4'`. */
-export type Code = string | number
-
 /** The id of a record; as a text where it has come through an address. */
 export type Id = string | number
 

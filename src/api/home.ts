@@ -1,10 +1,11 @@
+import type { Flag } from './codes'
 import {
   del,
   get,
   post,
   put,
   type ApiResponse,
-  type Code,
+  type Id,
   type ListReply,
   type NoFields,
   type PageQuery,
@@ -170,7 +171,7 @@ export const index = {
   /** The buyer's invitation code (share page). */
   getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
   /** Whether the buyer follows a shop: 1 if so. */
-  ifCollectShop: get<Reply<Code | boolean>, SellerId>('/account/v1/buyer/collection/ifCollectShop'),
+  ifCollectShop: get<Reply<Flag>, SellerId>('/account/v1/buyer/collection/ifCollectShop'),
   /** Follow a shop. */
   addSellerCollection: post<ApiResponse, SellerId>('/account/v1/buyer/collection/addSellerCollection'),
   /** Stop following a shop; {0} = seller id. */
@@ -192,10 +193,9 @@ export const index = {
   /** Hot search words. */
   getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
-  listGoodsByCollectionId: get<
-    ListReply<GoodsCardItem>,
-    CollectionId & PageQuery & { goodsCategoryId: Code }
-  >('/goods/v1/buyer/goods_collection/listGoodsByCollectionId'),
+  listGoodsByCollectionId: get<ListReply<GoodsCardItem>, CollectionId & PageQuery & { goodsCategoryId: Id }>(
+    '/goods/v1/buyer/goods_collection/listGoodsByCollectionId',
+  ),
   /** Shops of a shop collection page. */
   listSellerByCollectionId: get<ListReply<ShopCardRecord>, CollectionId & PageQuery>(
     '/market/v1/buyer/seller_collection/listSellerByCollectionId',
@@ -209,7 +209,7 @@ export const index = {
     '/market/v1/buyer/seller_collection/detail',
   ),
   /** Goods or shops of a system activity page. */
-  listObjects: get<ListReply<GoodsCardItem | ShopCardRecord>, ActivityId & PageQuery & { categoryId: Code }>(
+  listObjects: get<ListReply<GoodsCardItem | ShopCardRecord>, ActivityId & PageQuery & { categoryId: Id }>(
     '/market/v1/buyer/activity/listObjects',
   ),
   /** Service centres the buyer may choose. */
@@ -227,7 +227,7 @@ export const index = {
   /** Kelbo rule for recommending new buyers. */
   getRecommendRule: get<Reply<ReferralRule>>('/market/v1/buyer/kelbo/recommendRule'),
   /** First-level categories of the flash sale. */
-  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: Code | null; ifHot: '1' | null }>(
+  rank1List: post<Reply<FeedCategory[] | null>, { flashTimeId: Id | null; ifHot: '1' | null }>(
     '/market/v1/buyer/goodFlash/rank1List',
   ),
   /** Second-level category ids of a goods collection. */
@@ -239,7 +239,7 @@ export const index = {
     '/market/v1/buyer/activity/getBannerImageByactivityId',
   ),
   /** Banner image of a system activity opened from the icon grid; its address is the message. */
-  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: Code }>(
+  kingKongDistrictBannerImg: get<ApiResponse, { objectId?: Id }>(
     '/market/v1/buyer/activity/vajra/getBannerImageByactivityId',
   ),
   /** Banner image and name of a system activity opened from a hot search word. */
@@ -247,7 +247,7 @@ export const index = {
     '/market/v1/buyer/activity/hotSerarch/getBannerImageAndActivityNameByactivityId',
   ),
   /** Classes of a system activity. */
-  oneClass: get<ListReply<{ rankId: Code; rankName: string }>, ActivityId>(
+  oneClass: get<ListReply<{ rankId: Id; rankName: string }>, ActivityId>(
     '/market/v1/buyer/activity/getAllActivityClass',
   ),
   /** Local sellers' shops. */

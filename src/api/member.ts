@@ -22,6 +22,7 @@ import type {
   KelboBalance,
   KelboLedgerEntry,
   KelboMonth,
+  KelboSource,
   MyVipLevel,
   OrderStatusNum,
   ReferralRecord,
@@ -72,7 +73,7 @@ export const bill = {
   /** The text of a help article, which stands in `msg`; {0} = article id. */
   getHelpContent: get('/community/v1/buyer/helpCenter/getHelpContent/{0}'),
   /** Friends the buyer recommended. */
-  getRecommendFriendList: get<ListReply<ReferralRecord>, PageQuery & { kelboSource: number }>(
+  getRecommendFriendList: get<ListReply<ReferralRecord>, PageQuery & { kelboSource: KelboSource }>(
     '/account/v1/buyer/systemUser/getRecommendFriendList',
   ),
   /** Send a consulting message to the platform. */

@@ -1,3 +1,4 @@
+import type { CodeOf } from './codes'
 import { get, post, put, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
 import type {
   AftersalesApplyGoods,
@@ -20,7 +21,12 @@ import type {
   LocalCouponLine,
 } from './records/confirmation'
 import type { OftenQuery, OrderOftenGoods, OrderOftenShop } from './records/often'
-import type { MergedKelboAfterCoupon, MergedPayment, MergePaymentsPreferentialInfo } from './records/payment'
+import type {
+  MergedKelboAfterCoupon,
+  MergedPayment,
+  MergePaymentsPreferentialInfo,
+  PayStatus,
+} from './records/payment'
 import type {
   DirectDeliveryLogisticsInfo,
   OrderDetail,
@@ -179,7 +185,7 @@ export const order = {
     { paramlist: ShopOrder[] }
   >('/order/v1/buyer/order/getOrderMergePaymentsPreferentialInfo'),
   /** Pay several orders together (merged cashier). */
-  mergePaymentsPay: post<Reply<{ payStatus: 0 | 1 }>, MergedPayment>(
+  mergePaymentsPay: post<Reply<{ payStatus: CodeOf<PayStatus> }>, MergedPayment>(
     '/order/v1/buyer/order/mergePaymentsPay',
   ),
   /** Kelbo deduction of a merged payment after a coupon change. */

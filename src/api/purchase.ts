@@ -1,3 +1,4 @@
+import type { CodeOf } from './codes'
 import { get, post, put, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
 import type { ConfirmCheck, ConfirmItem, ConfirmOrderData, CreatedOrder } from './records/confirmation'
 import type { StockOutInfo } from './records/goodsDetail'
@@ -62,7 +63,7 @@ export const payment = {
     '/finance/v1/buyer/payment/getPayRemainingInfoOrderList',
   ),
   /** The outcome of a payment; "success" when it is paid. */
-  query: post<Reply<{ payStatus: string }>, { paySerialNum: string; type: PaymentBizType }>(
+  query: post<Reply<{ payStatus: string }>, { paySerialNum: string; type: CodeOf<PaymentBizType> }>(
     '/finance/v1/payment/ums/getInfo',
   ),
 }

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { CodeOf } from '@/api/codes'
 import type { AttestationStatus } from '@/api/records/account'
 import { openPage } from '@/testing'
 import { getAuth, loadAttestation, takeOverStatus } from './attestation'
@@ -8,11 +9,12 @@ import { setToken } from './token'
 const somePage = '/norvane-df/pages/404'
 const key = 'attestation.actBuyerByAuthenticationInfo'
 
-test.each<[string, AttestationStatus | undefined, AttestationStatus, boolean, number]>([
+test.each<[string, CodeOf<AttestationStatus> | undefined, CodeOf<AttestationStatus>, boolean, number]>([
   ['approved', '3', '3', true, 1],
   ['approved no longer', '3', '4', false, 1],
   ['of unknown status', undefined, '3', true, 1],
   ['refused', '4', '3', false, 0],
+  ['new here', 0, '3', false, 0],
 ])('a buyer who is %s', async (_, known, told, mayEnter, calls) => {
   const sandbox = await openPage(somePage)
   useUserStore().buyer.authenticationStatus = known

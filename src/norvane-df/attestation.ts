@@ -38,8 +38,7 @@ async function ask(token: string) {
  * again.
  */
 export async function getAuth(): Promise<boolean> {
-  const { authFlag, buyer } = useUserStore()
-  if (buyer.authenticationStatus && !authFlag) return false
+  if (useUserStore().isUnattested) return false
   return Boolean(await loadAttestation()) && useUserStore().authFlag
 }
 

@@ -19,6 +19,7 @@ test('a window whose code is still loading keeps the events that it is sent, and
   const told: unknown[] = []
   const content = defineComponent({
     setup() {
+      onShow(() => told.push('in sight'))
       onEvent('float-win-video', ({ activityId }) => told.push(activityId))
       onWindowShow(() => told.push('shown'))
       return () => h('p')
@@ -48,7 +49,7 @@ test('a window whose code is still loading keeps the events that it is sent, and
   const cover = document.querySelector<HTMLElement>('.window')!
   expect(cover.style.display).toBe('none')
   arrive()
-  await vi.waitFor(() => expect(told).toEqual([7, 8, 'shown']))
+  await vi.waitFor(() => expect(told).toEqual([7, 8, 'in sight', 'shown']))
   expect(cover.style.display).toBe('')
   events.emit('float-win-video', { activityId: 9 })
   expect(told.at(-1)).toBe(9)

@@ -1,10 +1,25 @@
-/** "0" not submitted, "1" and "2" under review, "3" approved, "4" rejected. */
-export type AttestationStatus = '0' | '1' | '2' | '3' | '4'
+import type { CodeOf, Flag } from '../codes'
+import type { ApplymentState } from './secondhand'
+import type { SellerType } from './seller'
+
+/** How the attestation of a buyer's shop stands. */
+export enum AttestationStatus {
+  none = 0,
+  submitted = 1,
+  underReview = 2,
+  approved = 3,
+  rejected = 4,
+}
+
+/** Any other seller isn't approved. */
+export enum SellerAttestation {
+  approved = 1,
+}
 
 /** The buyer behind the signed-in user. */
 export interface BuyerProfile {
   id: number
-  authenticationStatus: AttestationStatus
+  authenticationStatus: CodeOf<AttestationStatus>
   avatarUrl: string
   mobile: string
   name: string
@@ -15,8 +30,8 @@ export interface BuyerProfile {
   /** The service centre that attested the buyer. */
   serviceProviderId: number | null
   serviceProviderMobile: string
-  /** State of the second-hand seller's payment-account application; empty when never applied. */
-  secWechatApplyStatus: string
+  /** How the application for a payment account stands; empty when there is none. */
+  secWechatApplyStatus: ApplymentState | ''
   secAvatarUrl: string
   secUserNick: string
   secUserMobile: string
@@ -36,18 +51,16 @@ export interface AccountUser {
 export interface SellerProfile {
   id: number
   sellerNo: string
-  /** "1" is a local warehouse. */
-  sellerType: string
+  sellerType: CodeOf<SellerType>
   businessName: string
-  /** "1" is an approved seller. */
-  authenticationStatus: string
+  authenticationStatus: CodeOf<SellerAttestation>
   avatarUrl: string
 }
 
 export interface WarehousePosition {
   id: number
   wareHouseName: string
-  ifCurrent: string
+  ifCurrent: Flag
 }
 
 export interface ServiceCentre {

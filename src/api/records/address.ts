@@ -1,3 +1,5 @@
+import type { Flag } from '../codes'
+
 /** A region with its four levels. Some old addresses lack the street: its id is 0 then, null or missing. */
 interface AddressRegion {
   addressProvinceId: number
@@ -17,10 +19,10 @@ export interface AddressRecord extends AddressRegion {
   address: string
   receiveName: string
   receiveMobile: string
-  /** "1" marks the default address. */
-  defaultFlag: '0' | '1'
-  /** 1 marks the address that the shop is registered at. */
-  registerAddress: number
+  /** It is the default address. */
+  defaultFlag: Flag
+  /** The shop is registered there. */
+  registerAddress: Flag
   /** Only of the registered address. */
   storeName: string
   postalCode: string
@@ -33,7 +35,7 @@ export interface AddressForm extends AddressRegion {
   address: string
   receiveName: string
   receiveMobile: string
-  defaultFlag: '0' | '1'
+  defaultFlag: Flag
   postalCode?: string
   /** Why the registered address is to be changed. */
   reason?: string

@@ -1,20 +1,49 @@
-import type { CodeOf } from '../codes'
-import type { Code } from '../entry'
+import type { CodeOf, Flag } from '../codes'
 import type { Price } from './goods'
-import type { OrderGoodsInfo } from './order'
+import type { OrderGoodsInfo, SendGoodsWay } from './order'
 import type { SellerType } from './seller'
 
-/** "1": refund; "2": return and refund; "3": replenishment; "4": repair; "7": exchange. */
-export type AftersalesType = Code
+export enum AftersalesType {
+  refund = 1,
+  /** The goods go back before the money does. */
+  return = 2,
+  replenishment = 3,
+  repair = 4,
+  exchange = 7,
+}
 
-/** "5": under review; "10": being handled; "15": finished; "20": cancelled. */
-export type AftersalesStatus = Code
+export enum AftersalesStatus {
+  underReview = 5,
+  beingHandled = 10,
+  finished = 15,
+  cancelled = 20,
+}
+
+/** The same in more detail. */
+export enum AftersalesStage {
+  underReview = 5,
+  refused = 7,
+  /** The buyer has to return goods; of other cases, the seller has to do something. */
+  beingHandled = 10,
+  moneyOnItsWay = 11,
+  /** Goods are on their way to the seller, */
+  returned = 12,
+  /** and have to be received: by the seller, or in exchange by the buyer. */
+  toBeReceived = 14,
+  finished = 15,
+  cancelled = 20,
+}
+
+export enum ApplyUserType {
+  buyer = 1,
+  seller = 2,
+}
 
 /** What the texts of a case depend on. */
 export interface AftersalesKind {
-  aftersalesType: AftersalesType
-  /** 1: quick refund of an order that hasn't been shipped. */
-  aftersalesProcessType: Code
+  aftersalesType: CodeOf<AftersalesType>
+  /** A quick refund of an order that hasn't been shipped. */
+  aftersalesProcessType: Flag
 }
 
 /** An after-sales case. */
@@ -23,31 +52,28 @@ export interface AftersalesOrder extends AftersalesKind {
   orderAftersalesNo: string
   orderId: number
   orderNo: string
-  /** 2: the seller has opened it. */
-  aftersalesApplyUserType: Code
+  /** Who has opened it. */
+  aftersalesApplyUserType: CodeOf<ApplyUserType>
   aftersalesApplyReason: string
   /** The buyer's remark; in lists that of the latest operation. */
   applyRemark: string
   applyAmount: string
   returnBeanCount: number
   realRefundAmount: string
-  refundType: Code
-  buyerAftersalesOrderStatus: AftersalesStatus
-  /**
-   * "5": to be reviewed; "7": refused; "10": goods to be returned, or being handled; "11": money on its way; "12": goods on their way to the seller;
-   * "14": to be received by the seller, or of an exchange by the buyer; "15": finished; "20": cancelled.
-   */
-  buyerAftersalesOrderStatusDetail: Code
-  /** 1: the buyer has asked the platform to intervene. */
-  platformIntervention: Code
+  /** A code of the dictionary "refund_type". */
+  refundType: string | number
+  buyerAftersalesOrderStatus: CodeOf<AftersalesStatus>
+  buyerAftersalesOrderStatusDetail: CodeOf<AftersalesStage>
+  /** The buyer has asked the platform to intervene. */
+  platformIntervention: Flag
   /** Milliseconds until the return counts as received. */
   overTime: number
   cancelReason: string
   sellerId: number
   sellerName: string
   sellerType: CodeOf<SellerType>
-  /** "1": the case has a record of its operations. */
-  newModelSeller: Code
+  /** The case has a record of its operations. */
+  newModelSeller: Flag
   /** Show where goods are to be returned to. */
   showSellerInfo: boolean
   sellerRealName: string
@@ -104,7 +130,7 @@ export interface AftersalesApplyGoods {
 export interface AftersalesApplyRequest {
   orderId: number | string
   orderNo: string
-  aftersalesType: AftersalesType
+  aftersalesType: CodeOf<AftersalesType>
   aftersalesApplyReason: string
   applyRemark: string
   applyAmount: Price
@@ -133,7 +159,7 @@ export interface AftersalesRecordEntry {
 export interface AftersalesFilter {
   createTimeStart?: string
   createTimeEnd?: string
-  aftersalesType?: AftersalesType
+  aftersalesType?: CodeOf<AftersalesType> | ''
   goodsTitle?: string
   goodsSpuCode?: string
   orderNo?: string
@@ -157,7 +183,7 @@ export interface ReturnShipment {
 
 export interface ReturnParcel {
   packageSort: number
-  sendGoodsWay: Code
+  sendGoodsWay: CodeOf<SendGoodsWay>
   logisticsCompanyNo: string
   logisticsCompany: string
   /** Photos of the waybill, and of the goods. */

@@ -1,3 +1,4 @@
+import type { CodeOf } from '../codes'
 import type { AttestationStatus } from './account'
 import type { UploadedAnnex } from './annex'
 
@@ -19,7 +20,7 @@ export interface AttestationInfo {
   storeCountyName: string | null
   storeStreetId: number | null
   storeStreetName: string | null
-  authenticationStatus: AttestationStatus
+  authenticationStatus: CodeOf<AttestationStatus>
 }
 
 /** What a buyer submits. */

@@ -1,10 +1,10 @@
 import type { Flag } from '../codes'
-import type { Code, Id } from '../entry'
+import type { Id } from '../entry'
 import type { RankedCategory } from './category'
 import type { GoodsCardItem, Price } from './goods'
 
 export interface CollectionId {
-  collectionId: Code
+  collectionId: Id
 }
 
 /** What stands above a collection of goods or shops. */
@@ -17,7 +17,7 @@ export interface CollectionHead {
 export type CollectionCategory = NonNullable<RankedCategory['children']>[number]
 
 export interface ActivityId {
-  activityId?: Code
+  activityId?: Id
 }
 
 /** What stands above a system activity. */
@@ -28,8 +28,8 @@ export interface ActivityHead {
 
 /** Where a buyer looks among the hand-picked goods. */
 export interface PickedPlace {
-  rank1Id: Code
-  rank2Id: Code
+  rank1Id: Id
+  rank2Id: Id
   words: string
 }
 
@@ -46,13 +46,13 @@ export interface PickedGoodsQuery extends PickedPlace {
 
 /** A goods that the market itself recommends. */
 export interface PickedGoods extends Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'> {
-  goodsId: Code
+  goodsId: Id
   imageUrl: string
   title: string
   isSpecialOffer?: Flag
   recommendedReason?: string
   price: Price
-  sales?: Code
+  sales?: string | number
 }
 
 /** What the page of a system activity is opened with. Which call knows its picture depends on where the link stood. */

@@ -1,8 +1,9 @@
-import type { CodeOf } from '../codes'
-import type { Code } from '../entry'
-import type { CouponDto } from './coupon'
+import type { CodeOf, Flag } from '../codes'
+import type { CouponDto, GoodsRange } from './coupon'
 import type { AtmosphereInfo } from './goods'
 import type { StockOutInfo } from './goodsDetail'
+import type { SendGoodsWay } from './order'
+import type { PayStatus } from './payment'
 import type { MiniAdd } from './purchaseList'
 import type { SellerType } from './seller'
 
@@ -50,8 +51,8 @@ export interface ConfirmOrderData {
   deductionAmount?: number
   /** The largest number of Kelbo that can be used; in a placed order the number that is. */
   deductionNum: number
-  /** 0: Kelbo can't be used. */
-  canDeduction: Code
+  /** Kelbo can be used. */
+  canDeduction: Flag
   /** Coupons of the market; in a placed order the one that is used. */
   couponList: CouponDto[]
   couponCannotUseList: CouponDto[]
@@ -73,17 +74,17 @@ export interface ConfirmShopGroup {
   goodsInfoDTOList: ConfirmGoodsLine[]
   /** The full reductions that it reaches. */
   canFullDecrementList?: { fullAmount: number; reduceAmount: number }[]
-  /** 1: shop coupons are offered. */
-  isCanLocalCoupon: Code
+  /** Shop coupons are offered. */
+  isCanLocalCoupon: Flag
   couponList: CouponDto[]
   couponCannotUseList: CouponDto[]
   initSelectedCouponId: number | ''
   initLocalCouponAmount: number
-  initSelectedCouponType: Code
+  initSelectedCouponType: CodeOf<GoodsRange> | ''
   initShopAmount: number
   selectedCouponId?: number | ''
   localCouponAmount?: number
-  selectedCouponType?: Code
+  selectedCouponType?: CodeOf<GoodsRange> | ''
   shopAmount?: number
   expressFee?: number
   noteMessage?: string
@@ -99,13 +100,13 @@ export interface ConfirmGoodsLine {
   imageUrl: string
   shopPrice: number
   goodsCount: number
-  isGift: '0' | '1'
+  isGift: Flag
   isMiniAdd: MiniAdd
   /** Of one unit. */
   weight: number
-  /** 1: logistics, paid on arrival; 2: express. Without any there is no choice. */
-  sendMethodList: Code[]
-  selectSendMethod?: Code | null
+  /** Without any there is no choice. */
+  sendMethodList: CodeOf<SendGoodsWay>[]
+  selectSendMethod?: CodeOf<SendGoodsWay> | null
   expressFee?: number
   atmosphereFlag: boolean
   mktAtmosphereGoodsDTO: AtmosphereInfo | null
@@ -152,7 +153,7 @@ export interface KelboAfterCoupon {
   buyerOrderAmount: number
   deductionNum: number
   deductionAmount: number
-  canDeduction: Code
+  canDeduction: Flag
   faceValue: number | string
   /** Some goods aren't from a local warehouse. */
   hasSellerType0Goods: boolean
@@ -161,7 +162,7 @@ export interface KelboAfterCoupon {
 export interface KelboDeduction {
   deductionNum: number
   deductionAmount: number
-  canDeduction: Code
+  canDeduction: Flag
 }
 
 export interface FreightQuery {
@@ -176,8 +177,7 @@ export interface FreightQuery {
 export interface CreatedOrder {
   orderId: number
   orderNo: string
-  /** 0: nothing is left to pay; 1: to be paid. */
-  payStatus: 0 | 1
+  payStatus: CodeOf<PayStatus>
   /** It is too much for one payment. */
   maxOrderNum?: number
 }

@@ -1,5 +1,32 @@
-import type { Code } from '../entry'
+import type { CodeOf } from '../codes'
 import type { Price } from './goods'
+
+export enum CouponType {
+  market = 1,
+  /** Of some categories, */
+  category = 2,
+  /** and of some goods. */
+  goods = 3,
+  shop = 5,
+}
+
+/** What a coupon can be used for. */
+export enum GoodsRange {
+  all = 1,
+  some = 2,
+}
+
+export enum CouponUseStatus {
+  unused = 0,
+  used = 1,
+  expired = 2,
+}
+
+/** Whose coupons are asked for. */
+export enum CouponCreator {
+  platform = 1,
+  local = 2,
+}
 
 /** A coupon: one to claim, one that a buyer holds, or one that an order can use. */
 export interface CouponDto {
@@ -10,12 +37,10 @@ export interface CouponDto {
   couponId?: number
   couponNo: string
   couponName: string
-  /** 5: coupon of a shop. */
-  couponType: number
+  couponType: CodeOf<CouponType>
   /** A short text for the badge. */
   couponTag: string
-  /** 1: all goods of the market; else some. */
-  goodsRange?: Code
+  goodsRange?: CodeOf<GoodsRange>
   /** What it takes off, in yuan. */
   faceValue: Price
   /** The smallest amount that it can be used from. */
@@ -23,10 +48,10 @@ export interface CouponDto {
   validityPeriodBegin: string
   validityPeriodEnd: string
   activityRule: string
-  /** 1: the buyer has claimed it. */
-  getFlag: 0 | 1
+  /** The buyer has claimed it. */
+  getFlag: CodeOf<0 | 1>
   /** The same in the list of coupons for new buyers. */
-  ifGet?: 0 | 1
+  ifGet?: CodeOf<0 | 1>
   sellerId?: number
   /** Names the shop of a shop's coupon. */
   sellerCouponDescription?: string
@@ -54,8 +79,7 @@ export interface CouponCentre {
 
 /** Which of the buyer's coupons are asked for. */
 export interface CouponQuery {
-  /** 0: not used; 1: used; 2: expired. */
-  couponUseStatus: number
-  /** 1: of the main warehouse; 2: of local warehouses; nothing: all. */
-  couponCreatorType?: number | null
+  couponUseStatus: CouponUseStatus
+  /** Without one all are asked for. */
+  couponCreatorType?: CouponCreator | null
 }

@@ -1,5 +1,5 @@
 import type { CodeOf } from '../codes'
-import type { Code, PageQuery } from '../entry'
+import type { PageQuery } from '../entry'
 import type { AtmosphereInfo, GoodsCardItem, GoodsStatus, Price } from './goods'
 import type { SellerType } from './seller'
 
@@ -33,7 +33,7 @@ export interface FavouriteQuery extends Partial<PageQuery> {
   /** Only goods with an activity. */
   activityFlag?: true | null
   /** Kept within so many days. */
-  days?: Code | null
+  days?: string | number | null
   /** Of this first-rank category. */
   rank1Id?: number | null
 }
@@ -42,7 +42,7 @@ export interface FavouriteQuery extends Partial<PageQuery> {
 export interface FavouriteDateBucket {
   dateName: string
   dateCount: number
-  days: Code
+  days: string | number
 }
 
 /** How many favourites are of a first-rank category. */
@@ -50,6 +50,13 @@ export interface FavouriteCategoryBucket {
   rank1Name: string
   rank1Count: number
   rank1Id: number
+}
+
+/** What is new in a shop. */
+export enum ShopTag {
+  nothing = 0,
+  activity = 1,
+  goods = 2,
 }
 
 /** A shop that the buyer follows, with some of its goods. */
@@ -60,8 +67,7 @@ export interface FollowedShopRow {
   sellerType: CodeOf<SellerType>
   mainBusiness: string
   openStatus: 'open' | 'closed'
-  /** 1: it has an activity; 2: it has new goods. */
-  shopTag: Code
+  shopTag: CodeOf<ShopTag>
   serviceTagDtoList: { serviceTagName: string }[] | null
   shopRecommends: string[] | null
   goodsInfoList:

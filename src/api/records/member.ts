@@ -1,4 +1,4 @@
-import type { Code } from '../entry'
+import type { CodeOf, Flag } from '../codes'
 
 /** How many orders wait for the buyer, by what they wait for. */
 export interface OrderStatusNum {
@@ -16,12 +16,22 @@ export interface KelboBalance {
   saveMoney: string
 }
 
+/** What has brought or cost Kelbo. The dictionary "kelbo_source" knows further sources. */
+export enum KelboSource {
+  friendRegistered = 7,
+  friendOrdered = 10,
+}
+
+export enum KelboMove {
+  gained = 1,
+  used = 2,
+}
+
 /** One movement of Kelbo. */
 export interface KelboLedgerEntry {
   /** A code of the dictionary "kelbo_source". */
-  kelboSource: Code
-  /** "1": gained; any other: used. */
-  getOrUse: Code
+  kelboSource: string | number
+  getOrUse: CodeOf<KelboMove>
   kelboNum: number
   orderNo?: string
   /** The shop's order that it belongs to, or the whole order. */
@@ -50,8 +60,8 @@ export interface MyVipLevel {
 
 /** What signing in for today has brought. */
 export interface SignIn {
-  /** 1: this call has recorded it; otherwise an earlier one had. */
-  ifSign: 0 | 1
+  /** This call has recorded it; otherwise an earlier one had. */
+  ifSign: Flag
   /** The days in a row, within a cycle of `consecutiveDay` days. */
   accumulateDayNum: number
   consecutiveDay: number

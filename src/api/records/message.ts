@@ -9,8 +9,7 @@ export interface MessageRecord {
   id: number
   title: string
   content: string
-  /** "0": not read yet. */
-  isRead: string | number
+  isRead: CodeOf<0 | 1>
   createDate: string
   /** When and what the market has answered, and the pictures of the question. */
   handlerDate?: string

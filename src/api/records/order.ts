@@ -1,11 +1,34 @@
-import type { CodeOf } from '../codes'
-import type { Code, Id } from '../entry'
-import type { AtmosphereInfo } from './goods'
+import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
+import type { Activity, AtmosphereInfo } from './goods'
 import type { GoodsDetail, GoodsSku } from './goodsDetail'
 import type { SellerType } from './seller'
 
-/** "5": waiting for payment; "10": for shipment; "15": for receipt; "20": cancelled; "25": completed. */
-export type BuyerOrderStatus = Code
+export enum BuyerOrderStatus {
+  unpaid = 5,
+  /** It waits for its shipment, */
+  paid = 10,
+  /** and now for its receipt. */
+  shipped = 15,
+  cancelled = 20,
+  completed = 25,
+}
+
+/** Any but an ordinary one comes from another order. */
+export enum OrderType {
+  ordinary = 1,
+  replenishment = 2,
+  exchange = 3,
+  repair = 4,
+}
+
+export enum SendGoodsWay {
+  /** By a carrier, who is paid on arrival. */
+  logistics = 1,
+  express = 2,
+  serviceCentre = 3,
+  pickUp = 4,
+}
 
 /** One order of a buyer with its parts by shop, as the order list shows it. */
 export interface OrderInvented {
@@ -28,9 +51,8 @@ export interface ShopOrder {
   sellerType: CodeOf<SellerType>
   /** A tag before the seller's name. */
   shortName?: string
-  /** 1: ordinary; any other is derived from another order. */
-  orderType: Code
-  buyerOrderStatus: BuyerOrderStatus
+  orderType: CodeOf<OrderType>
+  buyerOrderStatus: CodeOf<BuyerOrderStatus>
   createDate: string
   /** How many kinds of goods. */
   goodsCount: number
@@ -39,8 +61,8 @@ export interface ShopOrder {
   realAmount: number
   /** A refund may be applied for while it waits for receipt. */
   isApplyRefundButton: boolean
-  /** 0: there is no after-sales case yet. */
-  isApplyAftersalesOrder: Code
+  /** There is an after-sales case already. */
+  isApplyAftersalesOrder: Flag
   serviceProviderMobile: string
   orderGoodsInfoDtoList: OrderGoodsInfo[]
 }
@@ -53,11 +75,10 @@ export interface OrderGoodsInfo {
   imageUrl: string
   atmosphereFlag: boolean
   mktAtmosphereGoodsDTO: AtmosphereInfo | null
-  /** Any number but 0: a gift. */
-  isGift: Code
-  /** Codes of the activities that it was bought in. */
-  activityType: Code[]
-  isNewCustGoods: Code
+  isGift: Flag
+  /** The activities that it was bought in. */
+  activityType: CodeOf<Activity>[]
+  isNewCustGoods: Flag
   goodsTitle: string
   goodsSpuCode: string
   goodsSkuCode: string
@@ -73,11 +94,11 @@ export interface OrderDetail {
   orderId: number
   orderNo: string
   orderInventedNo: string
-  buyerOrderStatus: BuyerOrderStatus
-  orderType: Code
+  buyerOrderStatus: CodeOf<BuyerOrderStatus>
+  orderType: CodeOf<OrderType>
   sellerType: CodeOf<SellerType>
-  /** 1: split off another order. */
-  isSeparate: Code
+  /** Split off another order. */
+  isSeparate: Flag
   separateOriginalOrderId?: number
   separateOriginalOrderNo?: string
   /** The order that one of another type comes from. */
@@ -92,8 +113,8 @@ export interface OrderDetail {
   useBeanAmount: number
   expressFee: number
   goodsCount: number
-  /** 0: there is still time to pay. */
-  isOverTime: Code
+  /** There is no time left to pay. */
+  isOverTime: Flag
   /** Milliseconds that are left to pay. */
   overTime: number
   serviceProviderId: number
@@ -121,12 +142,11 @@ export interface OrderDetail {
 export interface OrderDetailShop {
   orderId: number
   orderNo: string
-  buyerOrderStatus: BuyerOrderStatus
+  buyerOrderStatus: CodeOf<BuyerOrderStatus>
   sellerId: number
   sellerName: string
   sellerType: CodeOf<SellerType>
-  /** 1: logistics; 2: express. */
-  sendGoodsWay?: Code
+  sendGoodsWay?: CodeOf<SendGoodsWay>
   expressFee: number
   noteMessage: string
   sellerCouponAmount: number
@@ -156,8 +176,7 @@ export interface OrderPackage {
 /** How one parcel was sent. */
 export interface DirectDeliveryLogisticsInfo {
   id: number
-  /** 1: logistics; 2: express. */
-  sendGoodsWay: Code
+  sendGoodsWay: CodeOf<SendGoodsWay>
   logisticsCompanyNo: string
   logisticsCompany: string
   logisticsCompanyMobile: string
@@ -167,18 +186,27 @@ export interface DirectDeliveryLogisticsInfo {
   aliDeliveryDto?: { list: { status: string; time: string }[] }
 }
 
+/** Since when orders have been placed. */
+export enum OrderDateType {
+  threeDays = 3,
+  week = 4,
+  thirtyDays = 5,
+  threeMonths = 6,
+  halfYear = 7,
+  year = 8,
+}
+
 /** What the order list is narrowed down by. Empty fields aren't sent. */
 export interface OrderListQuery {
   queryKeyWords?: string
-  buyerOrderStatus?: BuyerOrderStatus
+  buyerOrderStatus?: CodeOf<BuyerOrderStatus> | ''
   goodsTitle?: string
   goodsSpuCode?: string
   orderNo?: string
   orderInventedNo?: string
   createTimeStart?: string
   createTimeEnd?: string
-  /** "3" to "8": the last 3, 7 and 30 days, three months, half a year and a year. */
-  orderDateType?: string
+  orderDateType?: CodeOf<OrderDateType> | ''
 }
 
 /** Names a shop's order. */
@@ -222,7 +250,7 @@ export interface OrderGoodsSnapshot extends Pick<
 /** What the page of an order is opened with. The state is what the page before has seen. */
 export interface OrderQuery {
   orderId: Id
-  buyerOrderStatus?: BuyerOrderStatus
+  buyerOrderStatus?: CodeOf<BuyerOrderStatus>
   buyerFamilyFlag?: boolean
   asksForRefund?: boolean
 }

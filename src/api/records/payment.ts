@@ -1,12 +1,23 @@
-import type { Code } from '../entry'
+import type { CodeOf, Flag } from '../codes'
 import type { CouponDto } from './coupon'
 import type { Price } from './goods'
 
-/** "1": orders; "2" and "5": recharges; "4": a purchase of Kelbo. */
-export type PaymentBizType = '1' | '2' | '4' | '5'
+/** What is paid for. */
+export enum PaymentBizType {
+  orders = 1,
+  recharge = 2,
+  kelbo = 4,
+  otherRecharge = 5,
+}
+
+/** Whether anything is left to pay for orders. */
+export enum PayStatus {
+  nothingDue = 0,
+  due = 1,
+}
 
 interface PaymentTerms {
-  type: PaymentBizType
+  type: CodeOf<PaymentBizType>
   /** Of orders nobody needs to say it. */
   amount: Price | ''
 }
@@ -55,8 +66,8 @@ export interface MergePaymentsPreferentialInfo {
   initDeductionAmount: number
   deductionAmount: number
   deductionNum: number
-  /** 0: Kelbo can't be used. */
-  canDeduction: Code
+  /** Kelbo can be used. */
+  canDeduction: Flag
   expressFee: number
   expressFeeShow: boolean
   couponList: CouponDto[]

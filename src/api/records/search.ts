@@ -4,6 +4,14 @@ import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
 import type { LocalStoreItem, SellerType } from './seller'
 
+/** Where a search looks, once the buyer has come from a market. */
+export enum SearchMode {
+  /** He hasn't. */
+  noMarket = 0,
+  everywhere = 1,
+  inMarket = 2,
+}
+
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
   goodsId?: number
@@ -109,6 +117,12 @@ export interface SearcherInfo {
   recommends?: string[]
 }
 
+export enum Trend {
+  rising = 1,
+  falling = 2,
+  unchanged = 3,
+}
+
 /** A row of the hot searches. */
 export interface HotSearch extends DynamicLink {
   title: string
@@ -116,8 +130,7 @@ export interface HotSearch extends DynamicLink {
   isNew?: boolean
   activityInstructions?: string
   hotNum?: number
-  /** 1: rising; 3: unchanged; any other number: falling. */
-  isChange?: number
+  isChange?: CodeOf<Trend>
 }
 
 /** What a buyer thinks of a search. */
@@ -143,7 +156,7 @@ export interface FoundGoods extends GoodsCardItem {
 /** What the page of results looks for. Only words go with the buyer's region. */
 export type SearchStart =
   | { words: string; regionId?: string; regionShortName?: string; isGoodsFactory?: '1' }
-  | { goodsCategoryId: Id; name: string; sellerType?: 1 }
+  | { goodsCategoryId: Id; name: string; sellerType?: SellerType.local }
   | { brandList: string }
   | { isSpecialOfferPage: string }
   | { comprehensiveWords: string }

@@ -1,3 +1,5 @@
+import type { Flag } from '../codes'
+
 /** A log-in to the buyer's account. */
 export interface LoginRecord {
   userName: string
@@ -5,18 +7,23 @@ export interface LoginRecord {
   curLoginAddress: string
   /** Where the buyer usually logs in. */
   preLoginAddress: string
-  /** 0: nothing is wrong with it. */
-  status: number
-  /** 1: from an unusual place. */
-  addressAbnormalFlag: number
-  /** 1: on an unusual device. */
-  deviceAbnormalFlag: number
+  /** Something is unusual about it: */
+  status: Flag
+  /** the place, */
+  addressAbnormalFlag: Flag
+  /** or the device. */
+  deviceAbnormalFlag: Flag
+}
+
+/** What is unusual about the log-ins that are looked for. */
+export enum LoginOddity {
+  place = 0,
+  device = 1,
 }
 
 /** What log-ins are looked for by. Without a value a field lets all of them pass. */
 export interface LoginFilter {
-  /** 0: from an unusual place, 1: on an unusual device. */
-  status: 0 | 1 | null
+  status: LoginOddity | null
   /** "2025-05-01 08:00" */
   accessTimeStart: string | null
   accessTimeEnd: string | null

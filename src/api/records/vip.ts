@@ -1,3 +1,5 @@
+import type { CodeOf } from '../codes'
+
 /** A membership level, as the VIP centre shows it. */
 export interface VipLevel {
   levelId: number
@@ -9,8 +11,15 @@ export interface VipLevel {
   interestsStrList: VipRight[] | null
 }
 
-/** Something that a level brings: 1 Kelbo, 2 coupons, 3 goods, 4 discounts. */
+export enum VipRightType {
+  kelbo = 1,
+  coupons = 2,
+  goods = 3,
+  discounts = 4,
+}
+
+/** Something that a level brings. */
 export interface VipRight {
-  type: number
+  type: CodeOf<VipRightType>
   interestsStr: string
 }

@@ -1,4 +1,5 @@
-import type { CouponDto } from '@/api/records/coupon'
+import { is } from '@/api/codes'
+import { CouponType, type CouponDto } from '@/api/records/coupon'
 
 /** All that a coupon card says. */
 export interface CouponTexts {
@@ -40,7 +41,7 @@ export const requirement = (before: string, { couponRequirement }: CouponDto) =>
 export const ruleLine = ({ activityRule }: CouponDto) => `使用规则：${activityRule}`
 export const numberLine = ({ couponNo }: CouponDto) => `券编号：${couponNo}`
 export const shopLines = ({ couponType, sellerCouponDescription: shop = '' }: CouponDto) =>
-  Number(couponType) === 5 ? [`店铺：${shop}`] : []
+  is(couponType, CouponType.shop) ? [`店铺：${shop}`] : []
 
 export const claim = { text: '立即领取' }
 export const claimed = { text: '已领取', done: true }

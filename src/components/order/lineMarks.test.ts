@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest'
-import type { Code } from '@/api'
+import type { CodeOf, Flag } from '@/api/codes'
+import type { Activity } from '@/api/records/goods'
 import { lineMarks } from './lineMarks'
 
-test.each<[isGift: Code, activityType: Code[], isNewCustGoods: Code, texts: string[]]>([
+test.each<[isGift: Flag, activityType: CodeOf<Activity>[], isNewCustGoods: Flag, texts: string[]]>([
   ['1', [1], 1, ['赠品']],
-  ['无', [], 0, []],
+  ['无' as never, [], 0, []],
   [0, [1], 1, ['新客专享', '秒杀']],
   [0, ['6', '4'], '0', ['特价', '直播']],
   [0, ['7'], 0, ['新客专享']],

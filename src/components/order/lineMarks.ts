@@ -1,35 +1,40 @@
+import { is, isSet } from '@/api/codes'
+import { Activity } from '@/api/records/goods'
 import type { OrderGoodsInfo } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import type { Mark } from '../goods/marks'
 
 /** It came with the order. */
-export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => Boolean(Number(line?.isGift))
+export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => isSet(line?.isGift)
 
 const gift: Mark = { kind: 'gift', text: '赠品' }
 
 export const giftMarks = (line: Parameters<typeof isGift>[0]): Mark[] => (isGift(line) ? [gift] : [])
 
 const sourceMarks = (line: Partial<Pick<OrderGoodsInfo, 'isGift' | 'sellerType'>>): Mark[] => [
-  ...(Number(line.sellerType) === 1 ? [{ kind: 'local', text: '本地仓' } as const] : []),
+  ...(is(line.sellerType, SellerType.local) ? [{ kind: 'local', text: '本地仓' } as const] : []),
   ...giftMarks(line),
 ]
 
 const newCustomer: Mark = { kind: 'newCustomer', text: '新客专享' }
 
-/** By the codes of `activityType`. */
-const activities: Record<string, Mark> = {
-  1: { kind: 'flash', text: '秒杀' },
-  4: { kind: 'live', text: '直播' },
-  5: { kind: 'live', text: '直播' },
-  6: { kind: 'special', text: '特价' },
+const live: Mark = { kind: 'live', text: '直播' }
+const activities: Partial<Record<Activity, Mark>> = {
+  [Activity.flashSale]: { kind: 'flash', text: '秒杀' },
+  [Activity.live]: live,
+  [Activity.otherLive]: live,
+  [Activity.special]: { kind: 'special', text: '特价' },
 }
 
 type Marked = Partial<Pick<OrderGoodsInfo, 'isGift' | 'activityType' | 'isNewCustGoods'>>
 
 export function lineMarks(line: Marked): Mark[] {
   if (isGift(line)) return [gift]
-  const marks = (line.activityType ?? []).map(Number).flatMap(code => {
-    const isForNewOnes = code === 7 || ((code === 1 || code === 6) && Boolean(Number(line.isNewCustGoods)))
-    return [...(isForNewOnes ? [newCustomer] : []), ...(activities[code] ? [activities[code]] : [])]
+  const marks = (line.activityType ?? []).flatMap(activity => {
+    const isForNewOnes =
+      is(activity, Activity.newCustomer) ||
+      (is(activity, Activity.flashSale, Activity.special) && isSet(line.isNewCustGoods))
+    return [isForNewOnes ? newCustomer : [], activities[activity] ?? []].flat()
   })
   return [...new Set(marks)]
 }

@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest'
+import type { CodeOf } from '@/api/codes'
 import type { PaymentBizType } from '@/api/records/payment'
 import { amountProblem } from './amountProblem'
 
 const decimals = '金额最大两位小数，且大于0'
 const nothing = '请输入大于0的金额'
 
-test.each<[PaymentBizType, number | string, string | undefined]>([
+test.each<[CodeOf<PaymentBizType>, number | string, string | undefined]>([
   ['1', '', undefined],
   ['4', '', decimals],
   ['4', 0, decimals],

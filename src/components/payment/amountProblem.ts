@@ -1,17 +1,16 @@
-import type { PaymentBizType } from '@/api/records/payment'
+import { is, type CodeOf } from '@/api/codes'
+import { PaymentBizType } from '@/api/records/payment'
 import { isAmount, money } from '@/util/money'
-
-const recharges: PaymentBizType[] = ['2', '5']
 
 /** Why an amount can't be paid, in words for the buyer. What orders come to the back end knows itself. */
 export function amountProblem(
-  bizType: PaymentBizType,
+  bizType: CodeOf<PaymentBizType>,
   amount: number | string,
   minAmount: number | string,
 ): string | undefined {
-  if (bizType === '1') return
+  if (is(bizType, PaymentBizType.orders)) return
   if (!isAmount(amount)) return '金额最大两位小数，且大于0'
   if (!money(amount).gt(0)) return '请输入大于0的金额'
-  if (recharges.includes(bizType) && money(amount).lt(money(minAmount)))
-    return `最低充值金额不能低于${minAmount}`
+  const isRecharge = is(bizType, PaymentBizType.recharge, PaymentBizType.otherRecharge)
+  if (isRecharge && money(amount).lt(money(minAmount))) return `最低充值金额不能低于${minAmount}`
 }

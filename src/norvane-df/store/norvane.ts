@@ -124,7 +124,7 @@ export const useNorvaneStore = defineStore('norvane', {
 
     /** Stores the position of an attested buyer who allows it. */
     async GetGeo() {
-      if (!isLocationTime() || Number(useUserStore().buyer.authenticationStatus) !== 3) return
+      if (!isLocationTime() || !useUserStore().authFlag) return
       if (!(await new Permission('userLocation').check('', true))) return
       try {
         const { longitude, latitude } = await getPosition()

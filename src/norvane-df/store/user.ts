@@ -1,13 +1,15 @@
 import { defineStore } from 'pinia'
 import type { Reply } from '@/api'
-import type {
-  AccessToken,
-  AccountUser,
-  BuyerProfile,
-  SellerProfile,
-  ServiceCentre,
-  UserInfo,
-  WarehousePosition,
+import { is } from '@/api/codes'
+import {
+  AttestationStatus,
+  type AccessToken,
+  type AccountUser,
+  type BuyerProfile,
+  type SellerProfile,
+  type ServiceCentre,
+  type UserInfo,
+  type WarehousePosition,
 } from '@/api/records/account'
 import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from '@/api/records/login'
 import { AIN, IMG_URL } from '@/env'
@@ -21,8 +23,7 @@ import { defaultAvatar } from './defaultAvatar'
 
 const noPosition: WarehousePosition = { id: -1, wareHouseName: '未分配分拣仓', ifCurrent: '0' }
 
-/** A status may come as a number or as a text. */
-export const isApproved = (status: unknown) => Number(status) === 3
+const { none, submitted, underReview, rejected } = AttestationStatus
 
 /** The signed-in user: token, rights and profile records. */
 export const useUserStore = defineStore('user', {
@@ -55,7 +56,9 @@ export const useUserStore = defineStore('user', {
     /** Mobile number of the profile that this app serves. */
     business_mobile: state => state[AIN].mobile,
     /** The buyer's shop is attested. Most of the app is open to such buyers only. */
-    authFlag: state => isApproved(state.buyer.authenticationStatus),
+    authFlag: state => is(state.buyer.authenticationStatus, AttestationStatus.approved),
+    /** It isn't, as far as the back end has told. */
+    isUnattested: state => is(state.buyer.authenticationStatus, none, submitted, underReview, rejected),
   },
 
   actions: {

@@ -1,3 +1,4 @@
+import { is } from '@/api/codes'
 import {
   claim,
   claimed,
@@ -14,6 +15,6 @@ export const goodsCoupon: CouponForm = coupon => ({
   title: coupon.couponName,
   period: period(coupon, '-'),
   details: [ruleLine(coupon), numberLine(coupon)],
-  action: [claim, { ...claimed, idle: true }][Number(coupon.getFlag)],
-  faded: Number(coupon.getFlag) !== 0,
+  action: [claim, { ...claimed, idle: true }][coupon.getFlag],
+  faded: !is(coupon.getFlag, 0),
 })

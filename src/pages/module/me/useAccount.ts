@@ -1,4 +1,5 @@
 import { watch } from 'vue'
+import { CouponUseStatus } from '@/api/records/coupon'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { useLoad } from '@/norvane-df/useLoad'
@@ -10,7 +11,8 @@ export function useAccount() {
   const orders = useLoad(async () => (await $http('bill.getOrderStatusNum')).data)
   const coupons = useLoad(async () => {
     const query = { pageNum: 1, pageSize: 1000 }
-    return (await $http('bill.getBuyerCouponRecord', { couponUseStatus: 0 }, query)).total
+    return (await $http('bill.getBuyerCouponRecord', { couponUseStatus: CouponUseStatus.unused }, query))
+      .total
   })
 
   // Whoever isn't approved has neither.

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import type { Code } from '@/api'
+import type { CodeOf } from '@/api/codes'
 import type { OrderDetail, OrderLogistics } from '@/api/records/order'
+import type { SellerType } from '@/api/records/seller'
 import { deliveriesOf } from './deliveries'
 
 const track = ['运输中', '已发货'].map(orderStatus => ({ orderStatus, orderTitle: '', orderDate: '' }))
@@ -12,7 +13,7 @@ const parcels = ['包裹1', '包裹2', '包裹3'].map(orderPackageName => ({
   ],
 }))
 
-test.each<[string, Code, Partial<OrderLogistics> | undefined, string[]]>([
+test.each<[string, CodeOf<SellerType>, Partial<OrderLogistics> | undefined, string[]]>([
   [
     'all goods together',
     0,

@@ -1,4 +1,6 @@
+import { is } from '@/api/codes'
 import type { OrderDetail, OrderPackage } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 
 /** Where goods were at some time. */
 interface TrackStep {
@@ -30,7 +32,7 @@ export function deliveriesOf({ orderLogisticsInfoDto, orderDetailDtoList: [shop]
     ({ orderStatus: status, orderTitle: text, orderDate: time }): TrackStep => ({ status, text, time }),
   )
   const parcels = orderLogisticsInfoDto.orderPackageLogisticsDtoInfoList ?? []
-  if (Number(shop?.sellerType) === 2)
+  if (is(shop?.sellerType, SellerType.factory))
     return parcels.map((parcel, index) => ({
       name: parcel.orderPackageName,
       hint: '邮寄信息',

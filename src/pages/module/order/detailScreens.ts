@@ -1,4 +1,4 @@
-import type { BuyerOrderStatus, OrderDetail, OrderDetailShop } from '@/api/records/order'
+import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import type { Fact } from '@/components/order/facts'
 import type { marksOf } from '@/components/order/lineMarks'
 import { orderControls, wholeControls, type DetailControls } from './orderControls'
@@ -8,7 +8,7 @@ import { amountFacts, numberFacts, timeFacts, wholeAmountFacts, wholeTimeFacts }
 export interface DetailScreen {
   controls: DetailControls
   /** The state that stands beside a shop's name. */
-  statusOf: (order: OrderDetail, shop: OrderDetailShop) => BuyerOrderStatus
+  statusOf: (order: OrderDetail, shop: OrderDetailShop) => OrderDetail['buyerOrderStatus']
   /** What stands before the name of a goods. */
   marks: keyof typeof marksOf
   /** What is told below a shop's goods, after their delivery. */

@@ -1,17 +1,15 @@
-import type { BuyerOrderStatus, OrderDetail } from '@/api/records/order'
+import { is, type CodeOf } from '@/api/codes'
+import { BuyerOrderStatus, type OrderDetail } from '@/api/records/order'
 import { $http, isHandledFailure } from '@/norvane-df/request'
-
-const isUnpaid = ({ buyerOrderStatus }: Pick<OrderDetail, 'buyerOrderStatus'>) =>
-  Number(buyerOrderStatus) === 5
 
 /**
  * All of an order. One that waits for payment has a record of its own, in which all shops stand that are paid at once;
  * but what another page has seen of it may be out of date.
  */
-export async function loadOrder(orderId: string, seen: BuyerOrderStatus = ''): Promise<OrderDetail> {
-  if (isUnpaid({ buyerOrderStatus: seen })) {
+export async function loadOrder(orderId: string, seen?: CodeOf<BuyerOrderStatus>): Promise<OrderDetail> {
+  if (is(seen, BuyerOrderStatus.unpaid)) {
     const unpaid = await askForUnpaid(orderId)
-    if (unpaid && isUnpaid(unpaid)) return unpaid
+    if (unpaid && is(unpaid.buyerOrderStatus, BuyerOrderStatus.unpaid)) return unpaid
   }
   return (await $http('order.orderDetail', {}, {}, [orderId])).data
 }

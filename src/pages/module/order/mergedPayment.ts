@@ -1,4 +1,5 @@
-import type { MergedPayment } from '@/api/records/payment'
+import { is } from '@/api/codes'
+import { PayStatus, type MergedPayment } from '@/api/records/payment'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
@@ -35,7 +36,7 @@ export function mergeProblem(orders: unknown[]): string | undefined {
 export async function payMerged(payment: MergedPayment, orderNumList: string[]) {
   const isHere = notePlace()
   const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
-  const isDue = data.payStatus === 1
+  const isDue = is(data.payStatus, PayStatus.due)
   if (!isHere()) {
     // With nothing left to pay they are paid, wherever he is.
     if (!isDue) events.emit('initOrderData')

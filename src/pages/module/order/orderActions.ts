@@ -1,11 +1,12 @@
-import type { Code } from '@/api'
-import type { OrderGoodsInfo, OrderKey } from '@/api/records/order'
+import { is } from '@/api/codes'
+import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { notePlace, showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
-import type { Ask } from '@/util/useAsk'
+import type { Ask } from '@/util/useActions'
 
 /** What the pages of orders have their controls do. */
 
@@ -18,10 +19,10 @@ export async function remind({ orderId, orderNo }: OrderKey) {
 
 /** Opens the after-sales case that an order has. Without one, as with a dealer's order, the refund is asked for. */
 export async function applyRefund(
-  { sellerType, orderNo }: { sellerType: Code; orderNo: string },
+  { sellerType, orderNo }: Pick<ShopOrder, 'sellerType' | 'orderNo'>,
   askForRefund: () => unknown,
 ) {
-  if (Number(sellerType) === 0) return askForRefund()
+  if (is(sellerType, SellerType.dealer)) return askForRefund()
   const isHere = notePlace()
   const { msg: orderAftersalesId } = await $http('order.refundApplyCheckForLocal', {}, {}, [orderNo], wait)
   if (!isHere()) return
@@ -35,17 +36,17 @@ export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: numbe
 
 /** The question before an order ends unpaid. Its goods go back to the purchase list, also when the answer gets lost. */
 export const askToCancel = (
-  ask: Ask<'cancelOrder'>,
+  ask: Ask,
   { cancel, ...texts }: { title: string; cancel: () => Promise<unknown>; done: string },
 ) =>
-  ask('cancelOrder', {
+  ask({
     ...texts,
     content: '取消订单商品将加入进货单',
     step: () => cancel().finally(renewPurchaseList),
   })
 
-export const askToDelete = (ask: Ask<'deleteOrder'>, orderId: number) =>
-  ask('deleteOrder', {
+export const askToDelete = (ask: Ask, orderId: number) =>
+  ask({
     content: '是否删除订单',
     step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
     done: '删除成功',

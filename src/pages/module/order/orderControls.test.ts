@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import type { ShopOrder } from '@/api/records/order'
+import { OrderType, type ShopOrder } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { controlsOf } from '@/util/controls'
 import {
   canContact,
@@ -23,16 +24,16 @@ test.each<[Partial<ShopOrder & OrderFacts>, string]>([
   [{ buyerOrderStatus: 25 }, '删除订单 申请售后 再次购买'],
   [{ buyerOrderStatus: 25, isFamily: true }, '删除订单 再次购买'],
   [{ buyerOrderStatus: 25, isApplyAftersalesOrder: 1 }, '删除订单 再次购买'],
-  [{ buyerOrderStatus: 30 }, ''],
+  [{ buyerOrderStatus: 30 as never }, ''],
 ])('in the list an order with %o offers: %s', (facts, expected) => {
   const usual = { orderType: '1', isFamily: false, isApplyRefundButton: true, isApplyAftersalesOrder: 0 }
   expect(texts(controlsOf(listControls, { ...usual, ...facts } as ShopOrder & OrderFacts))).toBe(expected)
 })
 
 type Facts = Partial<DetailFacts>
-const factory = { sellerType: 2 }
+const factory = { sellerType: SellerType.factory }
 const family = { isFamily: true }
-const derived = { orderType: 2 }
+const derived = { orderType: OrderType.repair }
 
 test.each<[string, DetailControls, Facts, part: string, line: string, bar: string]>([
   ['an order', orderControls, { buyerOrderStatus: '5' }, '', '', '取消订单 去支付'],
@@ -78,7 +79,7 @@ test('nobody complains of a gift, and family accounts write to their sellers the
   expect(texts(controlsOf(orderControls.line, gift))).toBe('加进货单')
   const contact = (facts: Facts) => canContact({ sellerType: '2', ...facts } as DetailFacts)
   expect([
-    contact({ buyerOrderStatus: 30 }),
+    contact({ buyerOrderStatus: 30 as never }),
     contact({ buyerOrderStatus: 15, ...family }),
     contact({ sellerType: 1 }),
   ]).toEqual([true, false, false])

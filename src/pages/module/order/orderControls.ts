@@ -1,22 +1,28 @@
-import type { Code } from '@/api'
-import type { BuyerOrderStatus, OrderDetail, OrderGoodsInfo, ShopOrder } from '@/api/records/order'
+import { is, isSet } from '@/api/codes'
+import {
+  BuyerOrderStatus,
+  OrderType,
+  type OrderDetail,
+  type OrderGoodsInfo,
+  type ShopOrder,
+} from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { isGift } from '@/components/order/lineMarks'
-import { tablesBy, type ControlTable } from '@/util/controls'
+import { controlsOf, tablesBy, type ControlTable } from '@/util/controls'
 
 /** What the controls of an order depend on in every screen. */
-export interface OrderFacts {
-  buyerOrderStatus: BuyerOrderStatus
-  orderType: Code
+export interface OrderFacts extends Pick<OrderDetail, 'buyerOrderStatus' | 'orderType'> {
   /** A family account has placed it. */
   isFamily: boolean
 }
 
 const table = tablesBy('buyerOrderStatus')
+const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
 
 /** It wasn't derived from another order. */
-const isOrdinary = ({ orderType }: Pick<OrderFacts, 'orderType'>) => Number(orderType) === 1
+const isOrdinary = ({ orderType }: Pick<OrderFacts, 'orderType'>) => is(orderType, OrderType.ordinary)
 const isOwn = ({ isFamily }: Pick<OrderFacts, 'isFamily'>) => !isFamily
-const isFromFactory = ({ sellerType }: Pick<OrderDetail, 'sellerType'>) => Number(sellerType) === 2
+const isFromFactory = ({ sellerType }: Pick<OrderDetail, 'sellerType'>) => is(sellerType, SellerType.factory)
 
 export type ListAction =
   | 'cancelOrder'
@@ -31,26 +37,26 @@ export type ListAction =
 
 /** Of a shop's order in the order list. */
 export const listControls = table<ListAction, ShopOrder & OrderFacts>([
-  { action: 'cancelOrder', text: '取消订单', states: [5] },
-  { action: 'addToList', text: '加进货单', states: [5] },
-  { action: 'toPayment', text: '立即付款', states: [5], isMain: true },
-  { action: 'applyRefund', text: '申请退款', states: [10], if: [isOrdinary] },
+  { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
+  { action: 'addToList', text: '加进货单', states: [unpaid] },
+  { action: 'toPayment', text: '立即付款', states: [unpaid], isMain: true },
+  { action: 'applyRefund', text: '申请退款', states: [paid], if: [isOrdinary] },
   {
     action: 'applyRefund',
     text: '申请退款',
-    states: [15],
+    states: [shipped],
     if: [isOrdinary, order => order.isApplyRefundButton],
   },
-  { action: 'remind', text: '提醒发货', states: [10], isMain: true },
-  { action: 'receive', text: '确认收货', states: [15], if: [isOwn], isMain: true },
-  { action: 'deleteOrder', text: '删除订单', states: [20, 25] },
+  { action: 'remind', text: '提醒发货', states: [paid], isMain: true },
+  { action: 'receive', text: '确认收货', states: [shipped], if: [isOwn], isMain: true },
+  { action: 'deleteOrder', text: '删除订单', states: [cancelled, completed] },
   {
     action: 'applyAfterSale',
     text: '申请售后',
-    states: [25],
-    if: [isOwn, isOrdinary, order => Number(order.isApplyAftersalesOrder) === 0],
+    states: [completed],
+    if: [isOwn, isOrdinary, order => !isSet(order.isApplyAftersalesOrder)],
   },
-  { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
+  { action: 'buyAgain', text: '再次购买', states: [cancelled, completed], isMain: true },
 ])
 
 export type DetailFacts = OrderDetail & OrderFacts
@@ -76,66 +82,72 @@ export interface DetailControls {
   bar: ControlTable<BarAction, DetailFacts>
 }
 
+/** What can be done with an order as a whole or with a shop's part of it. */
+export const shopControlsOf = ({ part, bar }: DetailControls, order: DetailFacts) => [
+  ...controlsOf(part, order),
+  ...controlsOf(bar, order),
+]
+
 export const orderControls: DetailControls = {
   part: table<PartAction, DetailFacts>([
-    { action: 'applyRefund', text: '申请退款', states: [10, 15], if: [isOrdinary] },
-    { action: 'receive', text: '确认收货', states: [15], if: [isOwn] },
+    { action: 'applyRefund', text: '申请退款', states: [paid, shipped], if: [isOrdinary] },
+    { action: 'receive', text: '确认收货', states: [shipped], if: [isOwn] },
   ]),
   line: table<LineAction, DetailFacts & OrderGoodsInfo>([
     {
       action: 'applyAfterSale',
       text: '申请售后',
-      states: [25],
+      states: [completed],
       if: [isOrdinary, isOwn, line => !isGift(line)],
     },
-    { action: 'shoppingcartAdd', text: '加进货单', states: [20, 25] },
+    { action: 'shoppingcartAdd', text: '加进货单', states: [cancelled, completed] },
   ]),
   bar: table<BarAction, DetailFacts>([
-    { action: 'cancelOrder', text: '取消订单', states: [5] },
-    { action: 'toPayment', text: '去支付', states: [5], isMain: true },
-    { action: 'remind', text: '提醒发货', states: [10], isMain: true },
-    { action: 'showLogistics', text: '查看物流', states: [15], if: [isOwn, isFromFactory] },
-    { action: 'receive', text: '确认收货', states: [15], if: [isOwn], isMain: true },
-    { action: 'deleteOrder', text: '删除订单', states: [20, 25] },
-    { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary, isOwn] },
-    { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
+    { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
+    { action: 'toPayment', text: '去支付', states: [unpaid], isMain: true },
+    { action: 'remind', text: '提醒发货', states: [paid], isMain: true },
+    { action: 'showLogistics', text: '查看物流', states: [shipped], if: [isOwn, isFromFactory] },
+    { action: 'receive', text: '确认收货', states: [shipped], if: [isOwn], isMain: true },
+    { action: 'deleteOrder', text: '删除订单', states: [cancelled, completed] },
+    { action: 'applyAfterSale', text: '申请售后', states: [completed], if: [isOrdinary, isOwn] },
+    { action: 'buyAgain', text: '再次购买', states: [cancelled, completed], isMain: true },
   ]),
 }
 
 /** The seller can be written to, except about goods that are on their way to a family account. */
 export const canContact = (order: DetailFacts) =>
-  isFromFactory(order) && (isOwn(order) || Number(order.buyerOrderStatus) !== 15)
+  isFromFactory(order) && (isOwn(order) || !is(order.buyerOrderStatus, shipped))
 
 export type GoodsAction =
   'cancelOrder' | 'toPayment' | 'applyRefund' | 'remind' | 'receive' | 'applyAfterSale' | 'buyAgain'
 
 /** Of the list of an order's goods. */
 export const goodsControls = table<GoodsAction, OrderFacts>([
-  { action: 'cancelOrder', text: '取消订单', states: [5] },
-  { action: 'toPayment', text: '去支付', states: [5], isMain: true },
-  { action: 'applyRefund', text: '申请退款', states: [10] },
-  { action: 'remind', text: '提醒发货', states: [10], isMain: true },
-  { action: 'receive', text: '确认收货', states: [15], isMain: true },
-  { action: 'applyAfterSale', text: '整单售后', states: [25] },
-  { action: 'buyAgain', text: '再次购买', states: [15, 20, 25] },
+  { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
+  { action: 'toPayment', text: '去支付', states: [unpaid], isMain: true },
+  { action: 'applyRefund', text: '申请退款', states: [paid] },
+  { action: 'remind', text: '提醒发货', states: [paid], isMain: true },
+  { action: 'receive', text: '确认收货', states: [shipped], isMain: true },
+  { action: 'applyAfterSale', text: '整单售后', states: [completed] },
+  { action: 'buyAgain', text: '再次购买', states: [shipped, cancelled, completed] },
 ])
 
 /** Of a big order with all its parts. */
 export const wholeControls: DetailControls = {
   part: table<PartAction, DetailFacts>([
-    { action: 'applyRefund', text: '申请退款', states: [10], if: [isOrdinary] },
-    { action: 'receive', text: '确认收货', states: [15] },
+    { action: 'applyRefund', text: '申请退款', states: [paid], if: [isOrdinary] },
+    { action: 'receive', text: '确认收货', states: [shipped] },
   ]),
   line: table<LineAction, DetailFacts & OrderGoodsInfo>([
-    { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary] },
-    { action: 'shoppingcartAdd', text: '加进货单', states: [20, 25] },
+    { action: 'applyAfterSale', text: '申请售后', states: [completed], if: [isOrdinary] },
+    { action: 'shoppingcartAdd', text: '加进货单', states: [cancelled, completed] },
   ]),
   bar: table<BarAction, DetailFacts>([
-    { action: 'cancelOrder', text: '取消订单', states: [5] },
-    { action: 'toPayment', text: '去支付', states: [5], isMain: true },
-    { action: 'remind', text: '提醒发货', states: [10], isMain: true },
-    { action: 'receive', text: '确认收货', states: [15], isMain: true },
-    { action: 'applyAfterSale', text: '申请售后', states: [25], if: [isOrdinary] },
-    { action: 'buyAgain', text: '再次购买', states: [20, 25], isMain: true },
+    { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
+    { action: 'toPayment', text: '去支付', states: [unpaid], isMain: true },
+    { action: 'remind', text: '提醒发货', states: [paid], isMain: true },
+    { action: 'receive', text: '确认收货', states: [shipped], isMain: true },
+    { action: 'applyAfterSale', text: '申请售后', states: [completed], if: [isOrdinary] },
+    { action: 'buyAgain', text: '再次购买', states: [cancelled, completed], isMain: true },
   ]),
 }

@@ -59,7 +59,13 @@ test('amounts of nothing are left out', () => {
 
 test('a shop’s order tells where it comes from', () => {
   expect(labels(numberFacts({ ...order, buyerOrderStatus: 5 }, shop))).toBe('优惠券 订单编号')
-  const split = { ...order, orderType: 3, isSeparate: 1, relationOrderId: 7, separateOriginalOrderId: 8 }
+  const split: OrderDetail = {
+    ...order,
+    orderType: 3,
+    isSeparate: 1,
+    relationOrderId: 7,
+    separateOriginalOrderId: 8,
+  }
   expect(numberFacts(split, shop)).toMatchObject([
     { label: '订单编号' },
     { label: '原始订单号', opens: { query: { orderId: 7 } } },

@@ -1,4 +1,11 @@
-import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
+import { is, isSet } from '@/api/codes'
+import {
+  BuyerOrderStatus,
+  OrderType,
+  SendGoodsWay,
+  type OrderDetail,
+  type OrderDetailShop,
+} from '@/api/records/order'
 import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
 import type { Target } from '@/shell'
 import type { Amount } from '@/util/money'
@@ -6,11 +13,10 @@ import type { Amount } from '@/util/money'
 const orderPage = (orderId?: number): Target | undefined =>
   orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
-const isIn = ({ buyerOrderStatus }: OrderDetail, ...states: number[]) =>
-  states.includes(Number(buyerOrderStatus))
+const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
 
 /** Money is still owed, or would have been. */
-export const isUnpaid = (order: OrderDetail) => isIn(order, 5, 20)
+export const isUnpaid = (order: OrderDetail) => is(order.buyerOrderStatus, unpaid, cancelled)
 
 /** How a shop sends its part, and what the buyer has told it. `sendWay` names the way. */
 export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
@@ -18,7 +24,7 @@ export const deliveryFacts = (shop: OrderDetailShop, sendWay: string): Fact[] =>
     [{ label: '配送服务', text: sendWay }, shop.sendGoodsWay],
     [
       { label: '配送费用', text: `快递 ￥ ${shop.expressFee}` },
-      Number(shop.sendGoodsWay) === 2 && Number(shop.expressFee),
+      is(shop.sendGoodsWay, SendGoodsWay.express) && Number(shop.expressFee),
     ],
     [{ label: '留言', text: shop.noteMessage }, shop.noteMessage],
   ])
@@ -28,7 +34,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
   shownFacts([
     [
       { label: '优惠券', text: `-￥${shop.sellerCouponAmount}` },
-      isIn(order, 5),
+      is(order.buyerOrderStatus, unpaid),
       Number(shop.sellerCouponAmount),
     ],
     [{ label: '订单编号', text: shop.orderNo, copies: true }],
@@ -38,7 +44,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
         text: order.relationOrderNo ?? '',
         opens: orderPage(order.relationOrderId),
       },
-      Number(order.orderType) !== 1,
+      !is(order.orderType, OrderType.ordinary),
     ],
     [
       {
@@ -46,7 +52,7 @@ export const numberFacts = (order: OrderDetail, shop: OrderDetailShop): Fact[] =
         text: order.separateOriginalOrderNo ?? '',
         opens: orderPage(order.separateOriginalOrderId),
       },
-      Number(order.isSeparate) === 1,
+      isSet(order.isSeparate),
     ],
   ])
 
@@ -60,10 +66,10 @@ const snapshotFact = ({ orderId }: OrderDetail): Fact => ({
 /** When what happened to a shop's order. */
 export const timeFacts = (order: OrderDetail): Fact[] =>
   shownFacts([
-    [snapshotFact(order), isIn(order, 10, 15, 25)],
+    [snapshotFact(order), is(order.buyerOrderStatus, paid, shipped, completed)],
     [{ label: '下单时间', text: order.orderCreatedDate }],
     [{ label: '支付方式', text: order.payType || '在线支付' }],
-    [{ label: '支付时间', text: order.payDate }, isIn(order, 10, 15, 25)],
+    [{ label: '支付时间', text: order.payDate }, is(order.buyerOrderStatus, paid, shipped, completed)],
     ...endFacts(order),
   ])
 
@@ -78,9 +84,9 @@ export const wholeTimeFacts = (order: OrderDetail): Fact[] =>
   ])
 
 const endFacts = (order: OrderDetail): FactRow[] => [
-  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, isIn(order, 15, 25)],
-  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, isIn(order, 25)],
-  [{ label: '取消时间', text: order.buyerOrderCancelDate }, isIn(order, 20)],
+  [{ label: '发货时间', text: order.sellerOrderDeliverDate }, is(order.buyerOrderStatus, shipped, completed)],
+  [{ label: '完成时间', text: order.buyerOrderReceivedDate }, is(order.buyerOrderStatus, completed)],
+  [{ label: '取消时间', text: order.buyerOrderCancelDate }, is(order.buyerOrderStatus, cancelled)],
 ]
 
 /** An amount that is taken off, unless it is nothing. */

@@ -1,5 +1,7 @@
-import type { BuyerOrderStatus, OrderInvented, ShopOrder } from '@/api/records/order'
+import { is } from '@/api/codes'
+import { BuyerOrderStatus, type OrderInvented, type ShopOrder } from '@/api/records/order'
 import { total } from '@/util/money'
+import type { ListedStatus } from './orderStates'
 
 /**
  * What the user has ticked and folded in the order list. It goes by the numbers of the orders, so that it outlives
@@ -20,8 +22,8 @@ const set = (marks: Set<string>, no: string, isMarked: boolean) =>
   void (isMarked ? marks.add(no) : marks.delete(no))
 
 /** Only the family account itself can tell that its goods have arrived. */
-export const isLocked = (whole: OrderInvented, status: BuyerOrderStatus) =>
-  Number(status) === 15 && Boolean(whole.buyerFamilyFlag)
+export const isLocked = (whole: OrderInvented, status: ListedStatus) =>
+  is(status, BuyerOrderStatus.shipped) && Boolean(whole.buyerFamilyFlag)
 
 /** Ticks a big order with all its parts, which then show; or takes all these ticks away. */
 export function tickWhole(
@@ -52,13 +54,13 @@ export const tickedOrders = (marks: OrderMarks, list: OrderInvented[]): ShopOrde
 export const amountOf = (orders: ShopOrder[]) => total(orders.map(({ realAmount }) => realAmount))
 
 /** Every big order is ticked that can be. */
-export function isAllTicked({ wholes }: OrderMarks, list: OrderInvented[], status: BuyerOrderStatus) {
+export function isAllTicked({ wholes }: OrderMarks, list: OrderInvented[], status: ListedStatus) {
   const free = list.filter(whole => !isLocked(whole, status))
   return free.length > 0 && free.every(({ orderInventedNo }) => wholes.has(orderInventedNo))
 }
 
 /** The marks after a tap on "全选". */
-export function allTicked(list: OrderInvented[], status: BuyerOrderStatus): OrderMarks {
+export function allTicked(list: OrderInvented[], status: ListedStatus): OrderMarks {
   const marks = noMarks()
   for (const whole of list)
     if (isLocked(whole, status)) marks.folded.add(whole.orderInventedNo)

@@ -1,22 +1,26 @@
-import type { BuyerOrderStatus } from '@/api/records/order'
+import type { CodeOf } from '@/api/codes'
+import { BuyerOrderStatus } from '@/api/records/order'
+
+/** What the order list is narrowed down to: a state, or nothing. */
+export type ListedStatus = CodeOf<BuyerOrderStatus> | ''
 
 /** The tabs of the order list, by the states that they show. Other pages name a tab by its place. */
-export const orderTabs = [
+export const orderTabs: { id: ListedStatus; name: string }[] = [
   { id: '', name: '全部' },
-  { id: '5', name: '待付款' },
-  { id: '10', name: '待发货' },
-  { id: '15', name: '待收货' },
-  { id: '25', name: '已完成' },
-  { id: '20', name: '已取消' },
+  { id: `${BuyerOrderStatus.unpaid}`, name: '待付款' },
+  { id: `${BuyerOrderStatus.paid}`, name: '待发货' },
+  { id: `${BuyerOrderStatus.shipped}`, name: '待收货' },
+  { id: `${BuyerOrderStatus.completed}`, name: '已完成' },
+  { id: `${BuyerOrderStatus.cancelled}`, name: '已取消' },
 ]
 
-const titles: Record<string, string> = {
-  5: '等待付款',
-  10: '等待发货',
-  15: '等待收货',
-  20: '已取消',
-  25: '已完成',
+const titles = {
+  [BuyerOrderStatus.unpaid]: '等待付款',
+  [BuyerOrderStatus.paid]: '等待发货',
+  [BuyerOrderStatus.shipped]: '等待收货',
+  [BuyerOrderStatus.cancelled]: '已取消',
+  [BuyerOrderStatus.completed]: '已完成',
 }
 
 /** How the page of an order is called. */
-export const titleOf = (status?: BuyerOrderStatus) => titles[String(status)] ?? '订单详情'
+export const titleOf = (status?: CodeOf<BuyerOrderStatus>) => (status && titles[status]) ?? '订单详情'

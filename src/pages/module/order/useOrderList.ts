@@ -1,11 +1,12 @@
 import { computed, markRaw, reactive, ref } from 'vue'
 import type { PageQuery } from '@/api'
-import type { OrderInvented, OrderListQuery } from '@/api/records/order'
+import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent, onPullDownRefresh } from '@/shell'
 import { orderFilter } from './orderFilter'
 import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
+import type { ListedStatus } from './orderStates'
 
 /** Only what is filled in narrows the list down. */
 const filled = (query: OrderListQuery): OrderListQuery =>
@@ -24,14 +25,14 @@ async function loadPage(page: PageQuery, query: OrderListQuery) {
 
 /** The calls that give all orders of a state at once. */
 const wholeLists = {
-  5: 'order.selectAllWaitPayOrderInvented',
-  15: 'order.selectAllWaitReceiveOrderInvented',
+  [BuyerOrderStatus.unpaid]: 'order.selectAllWaitPayOrderInvented',
+  [BuyerOrderStatus.shipped]: 'order.selectAllWaitReceiveOrderInvented',
 } as const
 
 export type OrderList = ReturnType<typeof useOrderList>
 
 /** The buyer's orders of one state, with what is searched for and what is ticked. Events keep them up to date. */
-export function useOrderList(firstStatus: string) {
+export function useOrderList(firstStatus: ListedStatus) {
   const status = ref(firstStatus)
   const words = ref('')
   const filter = ref({ ...orderFilter.empty })
@@ -40,7 +41,12 @@ export function useOrderList(firstStatus: string) {
   const orders = useList(loadPage, {
     pageSize: 10,
     key: 'orderInventedNo',
-    query: () => filled({ buyerOrderStatus: status.value, queryKeyWords: words.value, ...filter.value }),
+    query: () =>
+      filled({
+        buyerOrderStatus: status.value,
+        queryKeyWords: words.value,
+        ...(filter.value as OrderListQuery),
+      }),
   })
 
   const ticked = computed(() => tickedOrders(marks, orders.rows))
@@ -53,7 +59,7 @@ export function useOrderList(firstStatus: string) {
     return orders.reload()
   }
 
-  function showStatus(chosen: string) {
+  function showStatus(chosen: ListedStatus) {
     status.value = chosen
     return start()
   }
@@ -61,7 +67,7 @@ export function useOrderList(firstStatus: string) {
   /** Ticks all orders of the search, which are listed at once; or takes all ticks away. */
   async function tickAll() {
     if (isAll.value) return clearMarks()
-    const call = wholeLists[status.value as '5' | '15']
+    const call = wholeLists[status.value as `${keyof typeof wholeLists}`]
     const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
     orders.setAll(unwatched(data))
     Object.assign(marks, allTicked(data, status.value))

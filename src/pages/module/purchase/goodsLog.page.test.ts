@@ -61,7 +61,14 @@ test('the purchase list loads what was put on it here, whatever the buyer looks 
 })
 
 test('a goods that cannot be bought any more leads to others of its kind', async () => {
-  const query = { rank3Id: 10101, imgUrl: '', name: '旧锤子', price: '', type: 1, isSpecialOffer: true }
+  const query = {
+    rank3Id: 10101,
+    imgUrl: '',
+    name: '旧锤子',
+    price: '',
+    type: 1 as const,
+    isSpecialOffer: true,
+  }
   const sandbox = await openPage({ path: '/pages/module/purchase/sameGoods', query })
   for (const text of ['旧锤子', '无库存', '特价']) await see(text)
   await expect.poll(() => document.querySelectorAll('.goods-card').length).toBeGreaterThan(0)

@@ -1,4 +1,5 @@
 import { computed, reactive } from 'vue'
+import { isSet } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { onPullDownRefresh } from '@/shell'
@@ -15,7 +16,7 @@ export function useShop(id: string) {
     id,
     record,
     /** Unknown at first. */
-    isFollowed: computed(() => (followed.waiting ? undefined : Number(followed.content) === 1)),
+    isFollowed: computed(() => (followed.waiting ? undefined : isSet(followed.content))),
     banners: computed(() => (record.content?.sellerBannerList ?? []).map(({ bannerUrl }) => bannerUrl)),
   })
 }

@@ -1,3 +1,4 @@
+import { isSet } from '@/api/codes'
 import {
   claim,
   claimed,
@@ -17,5 +18,5 @@ export const centreCoupon: CouponForm = coupon => ({
     ...(coupon.sellerCouponDescription ? shopLines(coupon) : []),
     numberLine(coupon),
   ],
-  action: Number(coupon.getFlag) === 1 ? claimed : claim,
+  action: isSet(coupon.getFlag) ? claimed : claim,
 })

@@ -1,3 +1,4 @@
+import { isSet } from '@/api/codes'
 import type { AddressForm, AddressRecord } from '@/api/records/address'
 import {
   isChosen,
@@ -22,9 +23,9 @@ export interface AddressFields {
 }
 
 /** The address of the buyer's shop: changes to it have to be asked for. */
-export const isRegistered = ({ registerAddress }: AddressRecord) => Number(registerAddress) === 1
+export const isRegistered = ({ registerAddress }: AddressRecord) => isSet(registerAddress)
 
-export const isDefault = ({ defaultFlag }: AddressRecord) => Number(defaultFlag) === 1
+export const isDefault = ({ defaultFlag }: AddressRecord) => isSet(defaultFlag)
 
 /** "浙江省-金华市-永康市-古山镇" */
 export const regionLine = (record: AddressRecord) =>

@@ -1,22 +1,26 @@
 import dayjs from 'dayjs'
-import type { CouponDto } from '@/api/records/coupon'
+import { CouponCreator, CouponUseStatus, type CouponDto } from '@/api/records/coupon'
 import { held, type CouponForm } from '@/components/coupons/couponForms'
 
 /** By who gives them out. */
 export const couponIssuers = [
   { id: null, name: '全部', count: 'all' },
-  { id: 1, name: '总仓券', count: 'platform' },
-  { id: 2, name: '本地仓券', count: 'local' },
+  { id: CouponCreator.platform, name: '总仓券', count: 'platform' },
+  { id: CouponCreator.local, name: '本地仓券', count: 'local' },
 ] as const
 
 const gone =
   (text: string): CouponForm =>
   coupon => ({ ...held(coupon), action: { text, done: true, idle: true }, faded: true })
 
-export const couponStates: { id: 0 | 1 | 2; name: string; form: CouponForm }[] = [
-  { id: 0, name: '未使用', form: coupon => ({ ...held(coupon), action: { text: '立即使用' } }) },
-  { id: 1, name: '已使用', form: gone('已使用') },
-  { id: 2, name: '已过期', form: gone('已过期') },
+export const couponStates: { id: CouponUseStatus; name: string; form: CouponForm }[] = [
+  {
+    id: CouponUseStatus.unused,
+    name: '未使用',
+    form: coupon => ({ ...held(coupon), action: { text: '立即使用' } }),
+  },
+  { id: CouponUseStatus.used, name: '已使用', form: gone('已使用') },
+  { id: CouponUseStatus.expired, name: '已过期', form: gone('已过期') },
 ]
 
 export type CouponIssuer = (typeof couponIssuers)[number]['id']

@@ -1,4 +1,5 @@
-import type { KelboLedgerEntry } from '@/api/records/member'
+import { is } from '@/api/codes'
+import { KelboMove, type KelboLedgerEntry } from '@/api/records/member'
 import type { Target } from '@/shell'
 import { money } from '@/util/money'
 
@@ -8,7 +9,7 @@ export const kelboFor = (amount: string, rate = 0): number =>
 
 /** A movement as it is written: "+5" or "-80". */
 export const movedText = ({ getOrUse, kelboNum }: KelboLedgerEntry) =>
-  `${Number(getOrUse) === 1 ? '+' : '-'}${kelboNum}`
+  `${is(getOrUse, KelboMove.gained) ? '+' : '-'}${kelboNum}`
 
 /** The page of the order that a movement belongs to: that of one shop, or the whole one. */
 export function orderPageOf({ orderId, orderInventedId }: KelboLedgerEntry): Target | undefined {

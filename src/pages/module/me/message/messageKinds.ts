@@ -1,3 +1,4 @@
+import { is } from '@/api/codes'
 import type { MessageKind, MessageRecord } from '@/api/records/message'
 
 interface MessageList {
@@ -31,4 +32,4 @@ export const messageLists: Record<MessageKind, MessageList> = {
 }
 
 /** A message that doesn't tell counts as read. */
-export const isUnread = ({ isRead }: MessageRecord) => String(isRead) === '0'
+export const isUnread = ({ isRead }: MessageRecord) => is(isRead, 0)

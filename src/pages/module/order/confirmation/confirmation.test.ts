@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import type { Flag } from '@/api/codes'
 import type {
   ConfirmGoodsLine,
   ConfirmOrderData,
@@ -6,6 +7,7 @@ import type {
   CreatedOrder,
 } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
+import type { SellerType } from '@/api/records/seller'
 import { openedOrder, orderFreight, totalAmount } from './amounts'
 import { kelboAfter, kelboProblem, kelboText, linesWithCoupon, shopAfterCoupon } from './coupons'
 import { freightQuery, spreadFreight } from './freight'
@@ -40,7 +42,7 @@ test.each([
 })
 
 /** Sending methods of three lines, as numbers or texts. */
-test.each([
+test.each<[string, SellerType, ConfirmGoodsLine['selectSendMethod'][], number, number, number]>([
   ['express for all', 2, [2, 2, '2'], 10, 0.9, 10],
   ['one line by logistics', 2, [2, '1', 2], 10, 0.6, 10],
   ['logistics for all', 2, [1, 1, 1], 0, 0, 0],
@@ -97,7 +99,7 @@ test('another shop coupon is asked for with all that is bought, and keeps how it
 })
 
 test('lines of one specification at two prices keep each its own way to be sent', () => {
-  const lines = ['1', '2'].map(selectSendMethod => line(1, { selectSendMethod }))
+  const lines = (['1', '2'] as const).map(selectSendMethod => line(1, { selectSendMethod }))
   const reply = { sellerId: 1, shopAmount: 5, goodsInfoDTOList: [line(1), line(1)] }
   const { goodsInfoDTOList } = shopAfterCoupon(group(1, { goodsInfoDTOList: lines }), reply)
   expect(goodsInfoDTOList).toMatchObject(lines)
@@ -125,7 +127,7 @@ test.each([
   expect(kelboProblem(typed, 40)).toBe(problem)
 })
 
-test.each([
+test.each<[number, Flag, number, string]>([
   [0, 0, 50, '当前订单不支持使用Kelbo'],
   [0, 1, 0, '当前账号无Kelbo'],
   [0, '1', 50, '该笔订单可用Kelbo 50'],

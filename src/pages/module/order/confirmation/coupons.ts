@@ -1,3 +1,4 @@
+import { is, isSet } from '@/api/codes'
 import type {
   ConfirmItem,
   ConfirmOrderData,
@@ -8,6 +9,7 @@ import type {
   LocalCouponLine,
 } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
+import { SellerType } from '@/api/records/seller'
 
 /** The coupons of the market that an order can use, the most valuable first. */
 export const byValue = (coupons: CouponDto[]) =>
@@ -32,7 +34,7 @@ export const linesWithCoupon = (
 ): LocalCouponLine[] =>
   orderDetailList.flatMap(group =>
     group.goodsInfoDTOList
-      .filter(({ isGift }) => Number(isGift) === 0)
+      .filter(({ isGift }) => !isSet(isGift))
       .map(({ goodsSkuId, goodsId, goodsCount, isMiniAdd }) => ({
         sellerId: group.sellerId,
         sellerType: group.sellerType,
@@ -55,7 +57,9 @@ export function shopAfterCoupon(
   { shopAmount, goodsInfoDTOList }: LocalCouponAmounts['orderDetailList'][number],
 ): Pick<ConfirmShopGroup, 'shopAmount' | 'goodsInfoDTOList'> {
   const isSame = (one: Line, other: Line) =>
-    one.goodsSkuId === other.goodsSkuId && one.isGift === other.isGift && one.isMiniAdd === other.isMiniAdd
+    one.goodsSkuId === other.goodsSkuId &&
+    isSet(one.isGift) === isSet(other.isGift) &&
+    one.isMiniAdd === other.isMiniAdd
   const withDelivery = goodsInfoDTOList.map((line, index) => {
     const place = goodsInfoDTOList.slice(0, index).filter(other => isSame(other, line)).length
     const old = group.goodsInfoDTOList.filter(other => isSame(other, line))[place]
@@ -76,7 +80,7 @@ export const kelboQuery = (
   deductionAmount: order.deductionAmount ?? 0,
   canDeduction: order.canDeduction,
   faceValue: coupon?.faceValue ?? 0,
-  hasSellerType0Goods: items.some(({ sellerType }) => Number(sellerType) !== 1),
+  hasSellerType0Goods: items.some(({ sellerType }) => !is(sellerType, SellerType.local)),
 })
 
 /** The Kelbo in use, and what they take off. */
@@ -100,7 +104,7 @@ export function kelboProblem(typed: string, most: number): string | undefined {
 
 export function kelboText(kelbo: number, { canDeduction, deductionNum }: ConfirmOrderData): string {
   if (kelbo > 0) return `使用 ${kelbo} Kelbo`
-  if (Number(canDeduction) === 0) return '当前订单不支持使用Kelbo'
+  if (!isSet(canDeduction)) return '当前订单不支持使用Kelbo'
   return deductionNum > 0 ? `该笔订单可用Kelbo ${deductionNum}` : '当前账号无Kelbo'
 }
 

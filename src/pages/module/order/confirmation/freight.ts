@@ -1,14 +1,18 @@
+import { is } from '@/api/codes'
 import type {
   ConfirmGoodsLine,
   ConfirmOrderData,
   ConfirmShopGroup,
   FreightQuery,
 } from '@/api/records/confirmation'
+import { SendGoodsWay } from '@/api/records/order'
+import { SellerType } from '@/api/records/seller'
 import { money, total } from '@/util/money'
 
-const isExpress = ({ selectSendMethod }: ConfirmGoodsLine) => Number(selectSendMethod) === 2
+const isExpress = ({ selectSendMethod }: ConfirmGoodsLine) => is(selectSendMethod, SendGoodsWay.express)
 
-export const isFactory = ({ sellerType }: Pick<ConfirmShopGroup, 'sellerType'>) => Number(sellerType) === 2
+export const isFactory = ({ sellerType }: Pick<ConfirmShopGroup, 'sellerType'>) =>
+  is(sellerType, SellerType.factory)
 
 /** Asks what it costs to send a shop's express lines to the address of the order. */
 export const freightQuery = (order: ConfirmOrderData, group: ConfirmShopGroup): FreightQuery => ({

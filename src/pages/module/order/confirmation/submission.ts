@@ -1,6 +1,8 @@
+import { is } from '@/api/codes'
 import type { ConfirmOrderData, CreatedOrder } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
 import type { StockOutInfo } from '@/api/records/goodsDetail'
+import { PayStatus } from '@/api/records/payment'
 import { RefusedCall } from '@/norvane-df/request'
 import type { PageRoute } from '@/shell'
 import { orderFreight } from './amounts'
@@ -26,9 +28,11 @@ export function afterOrder({
   orderId,
   orderNo,
 }: CreatedOrder): PageRoute | 'too much' {
-  if (payStatus === 0) return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
+  if (is(payStatus, PayStatus.nothingDue))
+    return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
   if (maxOrderNum) return 'too much'
-  if (payStatus === 1) return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }
+  if (is(payStatus, PayStatus.due))
+    return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }
   return ordersToPay
 }
 

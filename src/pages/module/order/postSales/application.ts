@@ -1,3 +1,4 @@
+import type { CodeOf } from '@/api/codes'
 import type { AftersalesApplyGoods, AftersalesApplyRequest, AftersalesType } from '@/api/records/aftersales'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { OrderKey } from '@/api/records/order'
@@ -15,7 +16,7 @@ interface ClaimLine extends AftersalesApplyGoods {
 
 /** What the buyer fills in to open an after-sales case. */
 export interface Application {
-  aftersalesType: AftersalesType
+  aftersalesType: CodeOf<AftersalesType> | ''
   aftersalesApplyReason: string
   lines: ClaimLine[]
   applyRemark: string
@@ -53,7 +54,7 @@ export function claim(form: Application, goods: PickedGoods[]) {
 }
 
 /** Another kind of case has other reasons, and is told about anew. */
-export function changeType(form: Application, aftersalesType: AftersalesType) {
+export function changeType(form: Application, aftersalesType: CodeOf<AftersalesType>) {
   Object.assign(form, { aftersalesType, aftersalesApplyReason: '', applyRemark: '', photos: [] })
 }
 
@@ -122,7 +123,7 @@ export function requestOf({ orderId, orderNo }: OrderKey, form: Application): Af
   return {
     orderId,
     orderNo,
-    aftersalesType: form.aftersalesType,
+    aftersalesType: form.aftersalesType as CodeOf<AftersalesType>,
     aftersalesApplyReason: form.aftersalesApplyReason,
     applyRemark: form.applyRemark,
     applyAmount: amount,

@@ -1,36 +1,48 @@
-import type { AftersalesOrder, AftersalesStatus } from '@/api/records/aftersales'
+import { is, isSet } from '@/api/codes'
+import {
+  AftersalesStage,
+  AftersalesStatus,
+  AftersalesType,
+  type AftersalesOrder,
+} from '@/api/records/aftersales'
+import { SellerType } from '@/api/records/seller'
 import { tablesBy, type Control } from '@/util/controls'
 
 /** What a buyer can do about an after-sales case. */
 export type CaseAction = 'contact' | 'intervene' | 'cancel' | 'deliver' | 'sign' | 'details' | 'buyAgain'
-type CaseControl = Control<CaseAction, AftersalesOrder, AftersalesStatus>
+type CaseControl = Control<CaseAction, AftersalesOrder, AftersalesOrder['buyerAftersalesOrderStatus']>
 
 const isOwn = ({ buyerFamilyFlag }: AftersalesOrder) => !buyerFamilyFlag
-const isFromFactory = ({ sellerType }: AftersalesOrder) => Number(sellerType) === 2
-const isExchange = ({ aftersalesType }: AftersalesOrder) => Number(aftersalesType) === 7
-const isAt = (detail: number) => (item: AftersalesOrder) =>
-  Number(item.buyerAftersalesOrderStatusDetail) === detail
+const isFromFactory = ({ sellerType }: AftersalesOrder) => is(sellerType, SellerType.factory)
+const isExchange = ({ aftersalesType }: AftersalesOrder) => is(aftersalesType, AftersalesType.exchange)
+const isAt = (stage: AftersalesStage) => (item: AftersalesOrder) =>
+  is(item.buyerAftersalesOrderStatusDetail, stage)
 /** The platform looks at a case once. */
-const isUnasked = ({ platformIntervention }: AftersalesOrder) => Number(platformIntervention) !== 1
+const isUnasked = ({ platformIntervention }: AftersalesOrder) => !isSet(platformIntervention)
 
 const contact = { action: 'contact', text: '联系商家', if: [isFromFactory] } satisfies CaseControl
 const intervene = {
   action: 'intervene',
   text: '平台介入',
-  if: [isAt(7), isOwn, isUnasked],
+  if: [isAt(AftersalesStage.refused), isOwn, isUnasked],
 } satisfies CaseControl
-const cancel = { action: 'cancel', text: '取消售后', states: [5], if: [isOwn] } satisfies CaseControl
+const cancel = {
+  action: 'cancel',
+  text: '取消售后',
+  states: [AftersalesStatus.underReview],
+  if: [isOwn],
+} satisfies CaseControl
 const deliver = {
   action: 'deliver',
   text: '去返货',
-  states: [10],
-  if: [isAt(10), isOwn, isFromFactory],
+  states: [AftersalesStatus.beingHandled],
+  if: [isAt(AftersalesStage.beingHandled), isOwn, isFromFactory],
 } satisfies CaseControl
 const sign = {
   action: 'sign',
   text: '确认签收',
-  states: [10],
-  if: [isAt(14), isOwn, isFromFactory, isExchange],
+  states: [AftersalesStatus.beingHandled],
+  if: [isAt(AftersalesStage.toBeReceived), isOwn, isFromFactory, isExchange],
 } satisfies CaseControl
 
 const table = tablesBy('buyerAftersalesOrderStatus')
@@ -42,7 +54,13 @@ export const rowControls = table<CaseAction, AftersalesOrder>([
   deliver,
   sign,
   { action: 'details', text: '查看详情' },
-  { action: 'buyAgain', text: '售后补货', states: [15], if: [isAt(15)], isMain: true },
+  {
+    action: 'buyAgain',
+    text: '售后补货',
+    states: [AftersalesStatus.finished],
+    if: [isAt(AftersalesStage.finished)],
+    isMain: true,
+  },
 ])
 
 /** In the bar below one case: at its left, and at its right. */

@@ -1,4 +1,12 @@
-import type { AftersalesOrder } from '@/api/records/aftersales'
+import { is } from '@/api/codes'
+import {
+  AftersalesStage,
+  AftersalesStatus,
+  AftersalesType,
+  ApplyUserType,
+  type AftersalesOrder,
+} from '@/api/records/aftersales'
+import { SellerType } from '@/api/records/seller'
 import { shownFacts, type Fact } from '@/components/order/facts'
 import { dictFilter } from '@/norvane-df/filter'
 import { isRefund, isRefused, reasonOf } from './caseKinds'
@@ -13,40 +21,46 @@ interface Mailings {
 export const rowFacts = (item: AftersalesOrder): Fact[] =>
   shownFacts([
     [{ label: '售后类型：', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
-    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, ![3, 4].includes(Number(item.aftersalesType))],
+    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, !isMended(item)],
     [{ label: '申请原因：', text: reasonOf(item.aftersalesApplyReason, item) }],
     [
       { label: '退款类型：', text: String(dictFilter(item.refundType, 'refund_type')) },
-      Number(item.aftersalesType) === 1,
+      is(item.aftersalesType, AftersalesType.refund),
       item.refundType,
     ],
   ])
+
+/** Goods make up for it, not money. */
+const isMended = ({ aftersalesType }: AftersalesOrder) =>
+  is(aftersalesType, AftersalesType.replenishment, AftersalesType.repair)
 
 /** Whether money has come back. */
 export const isRefunded = (item: AftersalesOrder) =>
   Number(item.realRefundAmount) > 0 &&
   isRefund(item.aftersalesType) &&
   !isRefused(item) &&
-  [10, 15].includes(Number(item.buyerAftersalesOrderStatus))
+  is(item.buyerAftersalesOrderStatus, AftersalesStatus.beingHandled, AftersalesStatus.finished)
+
+const { returned, toBeReceived, finished } = AftersalesStage
 
 /** What is known of a case. */
 export function caseFacts(item: AftersalesOrder, mailings: Mailings): Fact[] {
-  const type = Number(item.aftersalesType)
-  const detail = Number(item.buyerAftersalesOrderStatusDetail)
-  const isFactory = Number(item.sellerType) === 2
+  const { aftersalesType: type, buyerAftersalesOrderStatusDetail: stage, refundPayMode: payMode } = item
+  const isExchange = is(type, AftersalesType.exchange)
+  const isReceived = is(stage, toBeReceived, finished)
   const isReturned =
-    isFactory && ((type === 2 && [14, 15].includes(detail)) || (type === 7 && [12, 14, 15].includes(detail)))
-  const isSentAgain = isReturned && type === 7 && detail !== 12
-  const payMode = item.refundPayMode
+    is(item.sellerType, SellerType.factory) &&
+    ((is(type, AftersalesType.return) && isReceived) || (isExchange && (isReceived || is(stage, returned))))
+  const isSentAgain = isReturned && isExchange && isReceived
   return shownFacts([
     [{ label: '售后类型', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
-    [{ label: '申请类型', text: '商家退款' }, Number(item.aftersalesApplyUserType) === 2],
+    [{ label: '申请类型', text: '商家退款' }, is(item.aftersalesApplyUserType, ApplyUserType.seller)],
     [{ label: '申请金额', text: `¥${item.applyAmount}` }, isRefund(type)],
     [{ label: '退回Kelbo', text: String(item.returnBeanCount ?? 0) }, isRefund(type)],
     [{ label: '申请原因', text: reasonOf(item.aftersalesApplyReason, item) }],
     [{ label: '申请时间', text: item.createDate }],
     [{ label: '售后单号', text: item.orderAftersalesNo, copies: true }],
-    [{ label: '退款时间', text: item.platformCheckDate }, item.platformCheckDate, type !== 3, type !== 4],
+    [{ label: '退款时间', text: item.platformCheckDate }, item.platformCheckDate, !isMended(item)],
     [
       { label: '退款方式', text: String(dictFilter(payMode, 'fin_pay_mode')) },
       payMode,

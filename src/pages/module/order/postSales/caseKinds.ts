@@ -1,11 +1,17 @@
-import type { Code } from '@/api'
-import type { AftersalesKind, AftersalesOrder, AftersalesType } from '@/api/records/aftersales'
+import { is, isSet, type CodeOf, type Flag } from '@/api/codes'
+import {
+  AftersalesStage,
+  AftersalesType,
+  type AftersalesKind,
+  type AftersalesOrder,
+} from '@/api/records/aftersales'
 import type { DictItem } from '@/api/records/dict'
+import { SellerType } from '@/api/records/seller'
 import { dictFilter } from '@/norvane-df/filter'
 
 interface CaseKind {
   /** Kinds of sellers who take part in it. */
-  sellerTypes: number[]
+  sellerTypes: SellerType[]
   /** The dictionaries of its reasons and of its states. */
   reasons: string
   states: string
@@ -13,50 +19,56 @@ interface CaseKind {
   refunds?: boolean
 }
 
-/** By `AftersalesType`. */
-const caseKinds: Record<string, CaseKind | undefined> = {
-  1: {
-    sellerTypes: [0, 1, 2],
+const { dealer, local, factory } = SellerType
+
+const caseKinds: Record<AftersalesType, CaseKind> = {
+  [AftersalesType.refund]: {
+    sellerTypes: [dealer, local, factory],
     reasons: 'aftersales_apply_reason_refund',
     states: 'buyer_aftersales_refund_order_status_detail',
     refunds: true,
   },
-  2: {
-    sellerTypes: [0, 1, 2],
+  [AftersalesType.return]: {
+    sellerTypes: [dealer, local, factory],
     reasons: 'aftersales_apply_reason_refund_goods',
     states: 'buyer_aftersales_refundgoods_order_status_detail',
     refunds: true,
   },
-  3: {
-    sellerTypes: [0, 1],
+  [AftersalesType.replenishment]: {
+    sellerTypes: [dealer, local],
     reasons: 'aftersales_apply_reason_replenishment',
     states: 'buyer_aftersales_replenishment_order_status_detail',
   },
-  4: {
-    sellerTypes: [0, 1],
+  [AftersalesType.repair]: {
+    sellerTypes: [dealer, local],
     reasons: 'aftersales_apply_reason_repair',
     states: 'buyer_aftersales_repair_order_status_detail',
   },
-  7: {
-    sellerTypes: [2],
+  [AftersalesType.exchange]: {
+    sellerTypes: [factory],
     reasons: 'aftersales_apply_reason_exchange_goods',
     states: 'buyer_aftersales_factory_direct_delivery_exchange_order_status_detail',
   },
 }
 
 /** Those kinds of cases that a seller's orders can have. */
-export const kindsFor = (sellerType: Code | undefined, kinds: DictItem[]) =>
-  kinds.filter(({ dictValue }) =>
-    caseKinds[dictValue]?.sellerTypes.some(type => String(type) === String(sellerType)),
-  )
+export const kindsFor = (sellerType: CodeOf<SellerType> | undefined, kinds: DictItem[]) =>
+  kinds.filter(({ dictValue }) => is(sellerType, ...(kindOf(dictValue as CaseType)?.sellerTypes ?? [])))
 
-export const isRefund = (type: AftersalesType) => Boolean(caseKinds[type]?.refunds)
+/** That of a case, once it is chosen. */
+type CaseType = CodeOf<AftersalesType> | '' | undefined
+
+const kindOf = (type: CaseType): CaseKind | undefined => (type ? caseKinds[type] : undefined)
+
+export const isRefund = (type: CaseType) => Boolean(kindOf(type)?.refunds)
 
 /** The dictionary of the reasons for a case. The refund of an order that hasn't been shipped has its own. */
-export const reasonsFor = (type: AftersalesType, processType?: Code) =>
-  Number(type) === 1 && Number(processType) === 1 ? 'aftersales_apply_reason_fast' : caseKinds[type]?.reasons
+export const reasonsFor = (type: CaseType, processType?: Flag) =>
+  is(type, AftersalesType.refund) && isSet(processType)
+    ? 'aftersales_apply_reason_fast'
+    : kindOf(type)?.reasons
 
-export function reasonOf(reason: string, { aftersalesType, aftersalesProcessType }: AftersalesKind) {
+export function reasonOf(reason: string, { aftersalesType, aftersalesProcessType }: Partial<AftersalesKind>) {
   const reasons = reasonsFor(aftersalesType, aftersalesProcessType)
   return reasons ? String(dictFilter(reason, reasons)) : ''
 }
@@ -65,9 +77,11 @@ type State = Pick<AftersalesOrder, 'aftersalesType' | 'sellerType' | 'buyerAfter
 
 /** Where a case stands. A factory waits for the goods before it gives money back. */
 export function stateOf({ aftersalesType, sellerType, buyerAftersalesOrderStatusDetail: detail }: State) {
-  if (Number(aftersalesType) === 2 && Number(sellerType) === 2 && Number(detail) === 10) return '待返货'
-  const states = caseKinds[aftersalesType]?.states
+  const isAwaited = is(aftersalesType, AftersalesType.return) && is(sellerType, SellerType.factory)
+  if (isAwaited && is(detail, AftersalesStage.beingHandled)) return '待返货'
+  const states = kindOf(aftersalesType)?.states
   return states ? String(dictFilter(detail, states)) : ''
 }
 
-export const isRefused = ({ buyerAftersalesOrderStatusDetail: detail }: State) => Number(detail) === 7
+export const isRefused = ({ buyerAftersalesOrderStatusDetail: detail }: State) =>
+  is(detail, AftersalesStage.refused)

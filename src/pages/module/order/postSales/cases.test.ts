@@ -1,7 +1,8 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, test } from 'vitest'
-import type { Code } from '@/api'
+import type { CodeOf, Flag } from '@/api/codes'
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
+import type { SellerType } from '@/api/records/seller'
 import { useDictStore } from '@/norvane-df/store'
 import { controlsOf } from '@/util/controls'
 import { barControls, helpControls, rowControls } from './caseControls'
@@ -34,11 +35,11 @@ beforeEach(() => {
   ])
 })
 
-test.each<[Code | undefined, string]>([
+test.each<[CodeOf<SellerType> | undefined, string]>([
   [0, '1234'],
   ['1', '1234'],
   [2, '127'],
-  [3, ''],
+  [3 as never, ''],
   [undefined, ''],
 ])('orders of sellers of type %o can have the kinds %s', (sellerType, expected) => {
   expect(
@@ -61,7 +62,7 @@ const caseOf = ([type, seller, status, detail]: number[], change: Partial<Afters
 
 const texts = (controls: { text: string }[]) => controls.map(({ text }) => text).join(' ')
 const family = { buyerFamilyFlag: true }
-const asked = { platformIntervention: '1' }
+const asked = { platformIntervention: '1' } as const
 
 test.each<[number[], Partial<AftersalesOrder>, row: string, help: string, bar: string]>([
   [[1, 0, 5, 5], {}, '取消售后 查看详情', '', '取消售后'],
@@ -132,7 +133,7 @@ test.each([
   expect(isRefunded(caseOf(codes, { realRefundAmount }))).toBe(expected)
 })
 
-test.each<[string, processType: Code, texts: string[], picture: RegExp]>([
+test.each<[string, processType: Flag, texts: string[], picture: RegExp]>([
   ['CREATE', 0, ['申请原因：商品破损', '申请说明：备注'], /afterRecordAvatar/],
   ['CREATE', '1', ['申请原因：不想要了', '申请说明：备注'], /afterRecordAvatar/],
   ['BUYER_CANCEL', 0, ['取消原因：不用了'], /afterRecordAvatar/],

@@ -2,7 +2,7 @@ import type { AftersalesKind, AftersalesRecordEntry } from '@/api/records/afters
 import { reasonOf } from './caseKinds'
 
 /** What has been said when something was done about a case, line by line. */
-export function entryTexts(entry: AftersalesRecordEntry, kind: AftersalesKind): string[] {
+export function entryTexts(entry: AftersalesRecordEntry, kind: Partial<AftersalesKind>): string[] {
   const { operationAction: action, aftersalesApplyReason } = entry
   // Nobody has to give one.
   const applyRemark = entry.applyRemark ?? ''

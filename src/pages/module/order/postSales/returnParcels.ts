@@ -1,5 +1,6 @@
 import type { ReturnShipment } from '@/api/records/aftersales'
 import type { UploadedAnnex } from '@/api/records/annex'
+import { SendGoodsWay } from '@/api/records/order'
 
 /** A parcel in which the buyer sends goods back, as it is filled in. */
 export interface ReturnedParcel {
@@ -37,7 +38,7 @@ export const shipmentOf = (orderAftersalesId: number, parcels: ReturnedParcel[])
   orderAftersalesId,
   directDeliveryLogistics: parcels.map(({ logisticsCompanyNo, logisticsCompany, waybill, goods }, index) => ({
     packageSort: index + 1,
-    sendGoodsWay: '2',
+    sendGoodsWay: `${SendGoodsWay.express}`,
     logisticsCompanyNo,
     logisticsCompany,
     annexIdForLogisticsList: idsOf(waybill),
