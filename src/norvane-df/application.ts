@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { watch } from 'vue'
+import { SearchMode } from '@/api/records/search'
 import { SHARE_URL } from '@/env'
 import {
   $platform,
@@ -72,7 +73,8 @@ export const application: AppEvents = {
     onNavigated(row => {
       if (isMainPage(row)) events.emit('mainPageReady')
       // Whoever comes from a market searches the whole platform again.
-      if (row.tab) ext.STE_COMPREHENSIVE({ comprehensiveId: '', streetId: '', searchMode: 1 })
+      if (row.tab)
+        ext.STE_COMPREHENSIVE({ comprehensiveId: '', streetId: '', searchMode: SearchMode.everywhere })
     })
     const closeSplashOnMainPage = () => {
       // An ended login can have opened its page before the start has failed.

@@ -1,5 +1,5 @@
 import { index } from '@/api/home'
-import type { FoundGoods } from '@/api/records/search'
+import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { sendFile } from '@/norvane-df/request/upload'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
@@ -67,4 +67,4 @@ function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
 
 /** Whether a search keeps to its market. Without one it looks everywhere. */
 export const isWithin = ({ comprehensiveId, searchMode }: ComprehensiveSearchContext) =>
-  searchMode === 2 && comprehensiveId !== ''
+  searchMode === SearchMode.inMarket && comprehensiveId !== ''

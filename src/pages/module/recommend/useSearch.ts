@@ -1,4 +1,5 @@
 import { computed, markRaw, reactive, ref, watch } from 'vue'
+import { SearchMode } from '@/api/records/search'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { useList } from '@/norvane-df/useList'
@@ -83,7 +84,7 @@ export function useSearch(toStart: () => void) {
         anchor.value = { goodsId: reply.sameCategory3GoodsId!, goodsCategoryRank3Id: reply.sameCategory3Id! }
         void similar.reload()
       }
-      if (isEmpty.value && search.searchMode !== 2) void related.reload()
+      if (isEmpty.value && search.searchMode !== SearchMode.inMarket) void related.reload()
     },
   )
 
@@ -97,7 +98,8 @@ export function useSearch(toStart: () => void) {
   onPullDownRefresh(() => {
     search.words = wordsOf(search)
     // The list in sight holds what fits the words. There may be goods by now, or the buyer wants others.
-    if (kind.value === 'whole' && isEmpty.value && search.searchMode !== 2) return goods.reload()
+    if (kind.value === 'whole' && isEmpty.value && search.searchMode !== SearchMode.inMarket)
+      return goods.reload()
   })
   onEvent('_search_callback', ({ words }) => {
     searchAnew(search, words ?? search.tab)
