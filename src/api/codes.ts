@@ -4,7 +4,10 @@
  */
 export type CodeOf<Names extends number> = Names | `${Names}`
 
-/** "Yes" or "no" as it arrives. `isSet` reads it. */
+/**
+ * "Yes" or "no" as it arrives. `isSet` reads it, and takes whatever isn't a plain yes for a no. Where only a plain no
+ * counts, the field is a `CodeOf<0 | 1>`, and `is(field, 0)` asks for that.
+ */
 export type Flag = boolean | CodeOf<0 | 1>
 
 /** The names that a code can be compared with. Of one that has come through an address there is only the text. */
@@ -23,4 +26,4 @@ export const has = <Code extends string | number>(
   name: NamesOf<NoInfer<Code>>,
 ): boolean => [...(codes ?? [])].some(code => String(code) === String(name))
 
-export const isSet = (flag: Flag | null | undefined): boolean => Boolean(Number(flag))
+export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) === 1
