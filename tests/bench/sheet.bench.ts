@@ -10,7 +10,7 @@ export const measure: Measure = async openPhone => {
     openings.push((await phone.work(() => phone.run(openSheet))).total)
     await phone.see('M12*100')
     taps.push((await phone.work(() => phone.run(takeOne))).total)
-    await phone.run(() => document.querySelector<HTMLElement>('.van-popup__close-icon')!.click())
+    await phone.run(() => document.querySelector<HTMLElement>('.corner-cross')!.click())
     await phone.until(() => !document.querySelector('.sku-row'))
   }
   await phone.close()
