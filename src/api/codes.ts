@@ -14,7 +14,7 @@ export type Flag = boolean | CodeOf<0 | 1>
 type NamesOf<Code> = [Extract<Code, number>] extends [never] ? NumberIn<Code> : Extract<Code, number>
 type NumberIn<Text> = Text extends `${infer Value extends number}` ? Value : never
 
-/** Whether a code is one of these: `is(order.buyerOrderStatus, OrderStatus.unpaid)`. */
+/** Whether a code is one of these: `is(order.buyerOrderStatus, BuyerOrderStatus.unpaid)`. */
 export const is = <Code extends string | number>(
   code: Code | null | undefined,
   ...names: NamesOf<NoInfer<Code>>[]
