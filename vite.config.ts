@@ -112,6 +112,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: 'journeys',
           include: ['tests/**/*.test.ts'],
+          isolate: false,
           globalSetup: 'tests/setup.ts',
           // As many phones are on tour at once.
           maxConcurrency: 8,

@@ -1,17 +1,16 @@
 import { type BrowserContext, type Page } from 'playwright-core'
 import { onTestFinished } from 'vitest'
 import { startSandbox } from '../sandbox'
-import { launchBrowser, phone } from './browser'
+import { phone, theBrowser } from './browser'
 
 /** Opens the built app on a phone of its own, with a sandbox of its own behind it. */
 export async function openApp({ as = '', at = '/' } = {}) {
   const sandbox = await startSandbox({ serve: 'dist' })
-  const browser = await launchBrowser()
+  const context = await (await theBrowser()).newContext(phone)
   onTestFinished(async () => {
-    await browser.close()
+    await context.close()
     await sandbox.close()
   })
-  const context = await browser.newContext(phone)
   if (as) await signIn(context, (await sandbox.signIn({ mobile: as })).access_token)
   context.setDefaultTimeout(30_000)
   const page = await context.newPage()

@@ -61,6 +61,11 @@ export const launchBrowser = (): Promise<Browser> =>
     ],
   })
 
+let browser: Promise<Browser> | undefined
+
+/** The one in which all tests of a process open their phones. It ends with the process. */
+export const theBrowser = () => (browser ??= launchBrowser())
+
 /** A phone of the size that most of the app's users hold. */
 export const phone = {
   viewport: { width: 390, height: 844 },

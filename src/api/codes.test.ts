@@ -36,7 +36,7 @@ test.each<[string | CodeOf<Fruit>[] | null | undefined, Fruit, boolean]>([
   expect(has(codes, name)).toBe(expected)
 })
 
-test('flags are set by 1, "1" and true', () => {
-  const flags = [1, '1', true, 0, '0', false, '', null, undefined] as Flag[]
-  expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 6 }, () => false)])
+test('flags are set by 1, "1" and true alone', () => {
+  const flags = [1, '1', true, 0, '0', false, '', null, undefined, 2, 'x'] as Flag[]
+  expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 8 }, () => false)])
 })

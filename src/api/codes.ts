@@ -4,14 +4,17 @@
  */
 export type CodeOf<Names extends number> = Names | `${Names}`
 
-/** "Yes" or "no" as it arrives. `isSet` reads it. */
+/**
+ * "Yes" or "no" as it arrives. `isSet` reads it, and takes whatever isn't a plain yes for a no. Where only a plain no
+ * counts, the field is a `CodeOf<0 | 1>`, and `is(field, 0)` asks for that.
+ */
 export type Flag = boolean | CodeOf<0 | 1>
 
 /** The names that a code can be compared with. Of one that has come through an address there is only the text. */
 type NamesOf<Code> = [Extract<Code, number>] extends [never] ? NumberIn<Code> : Extract<Code, number>
 type NumberIn<Text> = Text extends `${infer Value extends number}` ? Value : never
 
-/** Whether a code is one of these: `is(order.buyerOrderStatus, OrderStatus.unpaid)`. */
+/** Whether a code is one of these: `is(order.buyerOrderStatus, BuyerOrderStatus.unpaid)`. */
 export const is = <Code extends string | number>(
   code: Code | null | undefined,
   ...names: NamesOf<NoInfer<Code>>[]
@@ -23,4 +26,4 @@ export const has = <Code extends string | number>(
   name: NamesOf<NoInfer<Code>>,
 ): boolean => [...(codes ?? [])].some(code => String(code) === String(name))
 
-export const isSet = (flag: Flag | null | undefined): boolean => Boolean(Number(flag))
+export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) === 1

@@ -1,22 +1,16 @@
 import { existsSync } from 'node:fs'
-import type { Browser } from 'playwright-core'
-import { afterAll, beforeAll, test } from 'vitest'
-import { launchBrowser } from '../browser'
+import { afterAll, test } from 'vitest'
+import { theBrowser } from '../browser'
 import { findBarriers, findTooWideAt, looks } from './checks'
 import { known } from './known'
 import { startPhone, type Phone } from './phone'
 import { takePicture } from './pictures'
 import { stops, type Stop } from './stops'
 
-let browser: Browser
 /** Phones that wait for their next stop. */
 const free: Phone[] = []
 
-beforeAll(async () => void (browser = await launchBrowser()))
-afterAll(async () => {
-  await Promise.all(free.map(phone => phone.close()))
-  await browser.close()
-})
+afterAll(() => Promise.all(free.map(phone => phone.close())))
 
 const isBuilt = ({ path }: Stop) => existsSync(`src${path}.vue`)
 const built = stops
@@ -48,7 +42,7 @@ test.concurrent.for(built.filter(([, { showing }]) => !showing))(
 )
 
 async function visit(name: string, stop: Stop, look: (phone: Phone) => Promise<unknown>) {
-  const phone = free.pop() ?? (await startPhone(browser))
+  const phone = free.pop() ?? (await startPhone(await theBrowser()))
   try {
     await look(phone)
   } finally {

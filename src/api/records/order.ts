@@ -62,7 +62,7 @@ export interface ShopOrder {
   /** A refund may be applied for while it waits for receipt. */
   isApplyRefundButton: boolean
   /** There is an after-sales case already. */
-  isApplyAftersalesOrder: Flag
+  isApplyAftersalesOrder: CodeOf<0 | 1>
   serviceProviderMobile: string
   orderGoodsInfoDtoList: OrderGoodsInfo[]
 }
@@ -114,7 +114,7 @@ export interface OrderDetail {
   expressFee: number
   goodsCount: number
   /** There is no time left to pay. */
-  isOverTime: Flag
+  isOverTime: CodeOf<0 | 1>
   /** Milliseconds that are left to pay. */
   overTime: number
   serviceProviderId: number

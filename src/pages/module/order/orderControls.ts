@@ -1,4 +1,4 @@
-import { is, isSet } from '@/api/codes'
+import { is } from '@/api/codes'
 import {
   BuyerOrderStatus,
   OrderType,
@@ -54,7 +54,7 @@ export const listControls = table<ListAction, ShopOrder & OrderFacts>([
     action: 'applyAfterSale',
     text: '申请售后',
     states: [completed],
-    if: [isOwn, isOrdinary, order => !isSet(order.isApplyAftersalesOrder)],
+    if: [isOwn, isOrdinary, order => is(order.isApplyAftersalesOrder, 0)],
   },
   { action: 'buyAgain', text: '再次购买', states: [cancelled, completed], isMain: true },
 ])

@@ -34,7 +34,7 @@ export const linesWithCoupon = (
 ): LocalCouponLine[] =>
   orderDetailList.flatMap(group =>
     group.goodsInfoDTOList
-      .filter(({ isGift }) => !isSet(isGift))
+      .filter(({ isGift }) => is(isGift, 0))
       .map(({ goodsSkuId, goodsId, goodsCount, isMiniAdd }) => ({
         sellerId: group.sellerId,
         sellerType: group.sellerType,
@@ -104,7 +104,7 @@ export function kelboProblem(typed: string, most: number): string | undefined {
 
 export function kelboText(kelbo: number, { canDeduction, deductionNum }: ConfirmOrderData): string {
   if (kelbo > 0) return `使用 ${kelbo} Kelbo`
-  if (!isSet(canDeduction)) return '当前订单不支持使用Kelbo'
+  if (is(canDeduction, 0)) return '当前订单不支持使用Kelbo'
   return deductionNum > 0 ? `该笔订单可用Kelbo ${deductionNum}` : '当前账号无Kelbo'
 }
 
