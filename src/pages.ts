@@ -1,5 +1,4 @@
 import type { Id } from './api'
-import type { CodeOf } from './api/codes'
 import type { AddressRecord } from './api/records/address'
 import type { AftersalesKind } from './api/records/aftersales'
 import type { ActivityQuery } from './api/records/campaign'
@@ -7,7 +6,7 @@ import type { ChatGoodsCard, ChatPeerInfo, ChatRecord, ChatWindowQuery } from '.
 import type { ConfirmGoodsListQuery, ConfirmQuery } from './api/records/confirmation'
 import type { SeenGoods } from './api/records/goods'
 import type { LiveForecastQuery } from './api/records/live'
-import type { BuyerOrderStatus, OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
+import type { OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
 import type { SearchAgain, SearchStart } from './api/records/search'
 import type { ListingQuery, SecondhandGoodsItem, SecondhandSearchStart } from './api/records/secondhand'
 import type { ShopZoneQuery } from './api/records/shop'
@@ -183,7 +182,7 @@ export const pages = [
     ['pay-result', '支付结果', takes<PaidOrders>()],
     ['biiOrderDetails', 'Kelbo订单详情', takes<{ orderId: Id }>()],
     ['orderDetails', '订单详情', takes<OrderQuery>()],
-    ['goods', '商品清单', takes<{ id: Id; orderNo: string; buyerOrderStatus: CodeOf<BuyerOrderStatus> }>()],
+    ['goods', '商品清单', takes<{ id: Id; orderNo: string }>()],
     ['goods-unpay', '商品清单', takes<ConfirmGoodsListQuery>()],
     ['postSales/goods-aftersale', '商品清单', takes<{ orderAftersalesId: Id }>()],
     ['order', '', takes<{ index?: number }>({ pull: true })],

@@ -9,6 +9,7 @@ import {
   events,
   getManifest,
   hideLoading,
+  keepToast,
   onNavigated,
   pageStack,
   restartApp,
@@ -58,7 +59,10 @@ const longAbsence = 60
 const mainPages: PageRow['name'][] = ['home', 'demo', 'login', 'exception']
 const isMainPage = ({ meta, name }: PageRow) => meta.isHome || mainPages.includes(name)
 
-export const application: AppEvents = {
+/** How Vue names the handler of an event, also in a build whose names are short: what the user has begun himself. */
+const eventHandler = /event handler$|#runtime-[56]$/
+
+export const application = {
   launch() {
     hideLoading()
     setBottomBackHandler(leaveApp)
@@ -109,10 +113,13 @@ export const application: AppEvents = {
     if (useExtStore().floatWinInfo.show) useUserStore().SET_LIVE(true)
   },
 
-  /** Failures of calls have been dealt with where they arose. */
-  error(error) {
-    if (isHandledFailure(error)) return
+  /**
+   * Failures of calls have been dealt with where they arose. What the user was told of a step that he has begun stays
+   * until he touches the phone.
+   */
+  error(error: unknown, _component?: unknown, source = '') {
+    if (isHandledFailure(error)) return eventHandler.test(source) ? keepToast() : undefined
     console.error(error)
     if (currentPage()?.row.name === 'home') appIndexError(error)
   },
-}
+} satisfies AppEvents

@@ -72,7 +72,7 @@ const boughtNow = {
 
 const goodsOf = (status: BuyerOrderStatus) => async (sandbox: RunningSandbox) => {
   const { orderId, orderNo } = await orderIn(status)(sandbox)
-  return { id: orderId, orderNo, buyerOrderStatus: status }
+  return { id: orderId, orderNo }
 }
 
 /** A line of the purchase list, as the confirmation page names it. */

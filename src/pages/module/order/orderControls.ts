@@ -122,7 +122,7 @@ export type GoodsAction =
   'cancelOrder' | 'toPayment' | 'applyRefund' | 'remind' | 'receive' | 'applyAfterSale' | 'buyAgain'
 
 /** Of the list of an order's goods. */
-export const goodsControls = table<GoodsAction, OrderFacts>([
+export const goodsControls = table<GoodsAction, Pick<OrderDetail, 'buyerOrderStatus'>>([
   { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
   { action: 'toPayment', text: '去支付', states: [unpaid], isMain: true },
   { action: 'applyRefund', text: '申请退款', states: [paid] },

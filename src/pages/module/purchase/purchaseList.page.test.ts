@@ -3,6 +3,7 @@ import { examples } from '../../../../sandbox/seed/examples'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { back, pushPage } from '@/shell'
+import { feedback } from '@/shell/feedback'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 
@@ -45,6 +46,8 @@ test('quick taps end in one quantity, and one that cannot be saved gives way to 
   await tap(`增加${sku.skuName}`)
   await see('库存不足')
   expect(await quantity()).toBe(before + 5 * pack)
+  // Why it has gone back stands there until he touches the phone.
+  await expect.poll(() => feedback.notice).toMatchObject({ title: '库存不足', stays: true })
 })
 
 test('an order takes the quantity that is still being saved, and none when it could not be', async () => {
