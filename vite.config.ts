@@ -9,6 +9,9 @@ import { compileAhead, openWith } from './scripts/chunks.ts'
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
 
+/** `npm run tour webkit` runs a file that nothing else runs. */
+const inWebkit = process.argv.includes('webkit')
+
 /** 750rpx are the width of the phone, and 100 of them the root's font size. */
 const rpxUnit = {
   postcssPlugin: 'rpx-unit',
@@ -111,11 +114,11 @@ export default defineConfig(({ mode }) => ({
         extends: true,
         test: {
           name: 'journeys',
-          include: ['tests/**/*.test.ts'],
+          include: [inWebkit ? 'tests/tour/webkit/tour.ts' : 'tests/**/*.test.ts'],
           isolate: false,
           globalSetup: 'tests/setup.ts',
           // As many phones are on tour at once.
-          maxConcurrency: 8,
+          maxConcurrency: inWebkit ? 4 : 8,
         },
       },
     ],

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import type axe from 'axe-core'
 import type { Page } from 'playwright-core'
 import { findFaintFields, findTooWide } from './inspect'
+import type { Screen } from './screen'
 
 declare const window: Window & { axe: typeof axe }
 
@@ -35,7 +36,7 @@ export const looks = [
 ]
 
 export async function findTooWideAt(
-  page: Page,
+  page: Screen,
   { name, width, height, theme }: (typeof looks)[number],
 ): Promise<string[]> {
   await page.setViewportSize({ width, height })

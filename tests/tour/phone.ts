@@ -1,13 +1,10 @@
 import type { Browser, Request } from 'playwright-core'
 import { startSandbox } from '../../sandbox'
 import { findEntry } from '../../src/api'
-import { buildRoute } from '../../src/shell/route'
 import { phone } from '../browser'
-import { findWaiting, forgetNewerFunctions } from './inspect'
+import { forgetNewerFunctions } from './inspect'
+import { findEndless, layOutAll, openStop } from './screen'
 import type { Stop } from './stops'
-
-/** Milliseconds without any progress after which what still loads is taken for something that never ends. */
-const patience = 10_000
 
 /** Without these the app doesn't get to its first page. */
 const spared = ['common.checkVersion', 'login.getInfo', 'dict.allData'].map(
@@ -44,25 +41,12 @@ export async function startPhone(browser: Browser) {
 
   await page.goto(sandbox.url)
   await page.locator('.tab-bar').waitFor()
-  // What is out of sight is laid out as well, so that it can be looked at.
-  await page.addStyleTag({ content: '* { content-visibility: visible !important }' })
+  await layOutAll(page)
 
   let stop: Stop
 
-  /** Waits until nothing loads and nothing tells the user to wait, and this for a while. */
   async function settle() {
-    let before = ''
-    let since = Date.now()
-    for (let quiet = 0; quiet < 3; quiet++) {
-      await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 100)))
-      const waiting = await page.evaluate(findWaiting, stop.turns)
-      const now = [...waiting, ...[...loading].map(request => request.url())].join(', ')
-      if (!now) continue
-      quiet = -1
-      if (now !== before) since = Date.now()
-      else if (Date.now() - since > patience) return void faults.push(`There is no end to ${now}`)
-      before = now
-    }
+    faults.push(...(await findEndless(page, stop.turns, () => [...loading].map(request => request.url()))))
   }
 
   return {
@@ -73,26 +57,7 @@ export async function startPhone(browser: Browser) {
 
     async open(next: Stop) {
       stop = next
-      await stop.prepare?.(sandbox)
-      const query = typeof stop.query === 'function' ? await stop.query(sandbox) : stop.query
-      await page.evaluate(
-        route => {
-          for (const left of document.querySelectorAll<HTMLElement>('.page')) left.dataset.left = ''
-          history.replaceState(history.state, '', `#${route}`)
-          dispatchEvent(new HashChangeEvent('hashchange'))
-        },
-        buildRoute(stop.path, query),
-      )
-      await settle()
-      if (stop.show) {
-        await stop.show(page)
-        await settle()
-      }
-      const path = await page.locator('.page:not(.covered)').getAttribute('data-path')
-      if (path !== stop.path) faults.push(`${path} opens instead`)
-      for (const { keys, msg } of await sandbox.refusals()) {
-        if (!keys.some(key => key === stop.refused)) faults.push(`${keys[0]} is refused: ${msg}`)
-      }
+      faults.push(...(await openStop(page, sandbox, stop, settle)))
     },
 
     breakBackEnd: () =>

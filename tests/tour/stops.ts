@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import { existsSync } from 'node:fs'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
@@ -15,6 +15,7 @@ import { BuyerOrderStatus } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
 import type { PagePath, PageValues } from '../../src/shell'
+import type { Screen } from './screen'
 
 /** What the tour looks at: a page, or something that opens on it. */
 export type Stop = { [Path in PagePath]: StopAt<Path> }[PagePath]
@@ -25,6 +26,8 @@ interface StopAt<Path extends PagePath> {
   query?: PageValues[Path] | ((sandbox: RunningSandbox) => Promise<PageValues[Path]>)
   /** Something on it turns for ever, as a sample of waiting. */
   turns?: boolean
+  /** It has no text, as what it is there for is missing here. */
+  empty?: boolean
   /** Names what opens on the page, such as an overlay window or a pop-up. */
   showing?: string
   /** The call that the back end refuses here, by its own rules. */
@@ -32,7 +35,7 @@ interface StopAt<Path extends PagePath> {
   /** Turns the sandbox's switches before the page opens. */
   prepare?: (sandbox: RunningSandbox) => Promise<unknown>
   /** Opens what is to be seen, as a user does. */
-  show?: (page: Page) => Promise<unknown>
+  show?: (page: Screen) => Promise<unknown>
 }
 
 const unpaidOrder = async (sandbox: RunningSandbox) => {
@@ -99,6 +102,8 @@ const caseIn =
 
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
+  { path: '/norvane-df/pages/init', empty: true },
+  { path: '/norvane-df/pages/webview', empty: true },
   { path: '/pages/example/index', turns: true },
   {
     path: '/pages/example/index',
@@ -447,3 +452,10 @@ const special: Stop[] = [
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
 
 export const stops: Stop[] = [...pages.filter(opensByItself), ...special]
+
+export const isBuilt = ({ path }: Stop) => existsSync(`src${path}.vue`)
+
+/** Each with the name that its test has. */
+export const built = stops
+  .filter(isBuilt)
+  .map(stop => [stop.showing ? `${stop.path} with ${stop.showing}` : stop.path, stop] as const)

@@ -1,21 +1,15 @@
-import { existsSync } from 'node:fs'
 import { afterAll, test } from 'vitest'
 import { theBrowser } from '../browser'
 import { findBarriers, findTooWideAt, looks } from './checks'
 import { known } from './known'
 import { startPhone, type Phone } from './phone'
 import { takePicture } from './pictures'
-import { stops, type Stop } from './stops'
+import { built, isBuilt, stops, type Stop } from './stops'
 
 /** Phones that wait for their next stop. */
 const free: Phone[] = []
 
 afterAll(() => Promise.all(free.map(phone => phone.close())))
-
-const isBuilt = ({ path }: Stop) => existsSync(`src${path}.vue`)
-const built = stops
-  .filter(isBuilt)
-  .map(stop => [stop.showing ? `${stop.path} with ${stop.showing}` : stop.path, stop] as const)
 
 for (const { path } of stops.filter(stop => !isBuilt(stop))) test.todo(`${path}`)
 
