@@ -13,6 +13,11 @@ import type { ShopZoneQuery } from './api/records/shop'
 import type { PageRow, PlainPath, TabRow } from './shell'
 import { windows } from './windows'
 
+/** The pages that lead to an account hand on the number that was typed on another of them. */
+interface TypedMobile {
+  mobile?: string
+}
+
 /**
  * Every page of the app: its name in the directory, its title, its settings. A page is the component
  * at its path; a path without a row is no page. Areas stand in the order of the app, the framework's
@@ -51,12 +56,12 @@ export const pages = [
     ['depreciate', '降价商品'],
   ]),
   ...area('/pages/module/auth', [
-    ['account', '注册'],
-    ['phone', '登录'],
-    ['mobile', '手机号登录', { name: 'login' }],
+    ['account', '注册', takes<TypedMobile>()],
+    ['phone', '登录', takes<TypedMobile>()],
+    ['mobile', '手机号登录', { ...takes<TypedMobile>(), name: 'login' }],
     ['mobile-verifycode', '手机号验证码登录', takes<{ phone: string }>()],
-    ['register', '注册'],
-    ['forgot-Password', '忘记密码'],
+    ['register', '注册', takes<TypedMobile>()],
+    ['forgot-Password', '忘记密码', takes<TypedMobile>()],
   ]),
   ...area('/pages/module/authentication', [['attestation', '认证']]),
   ...area('/pages/module/classify', [

@@ -1,3 +1,5 @@
+import type { Id } from './entry'
+
 /**
  * A code as it arrives: its number, or the text of it. The enum that names it stands beside the record. Whoever reads
  * one asks `is` or `has`, as `===` knows only one of the two forms; a table with the names for its keys knows both.
@@ -27,3 +29,10 @@ export const has = <Code extends string | number>(
 ): boolean => [...(codes ?? [])].some(code => String(code) === String(name))
 
 export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) === 1
+
+/**
+ * Whether two ids name the same record. `===` doesn't tell, as either may be a number or its text: from the back end, an
+ * address, a message. Where one is missing there is no record.
+ */
+export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
+  one != null && String(one) === String(other)

@@ -1,4 +1,4 @@
-import { is, type CodeOf } from '@/api/codes'
+import { is, isSameId, type CodeOf } from '@/api/codes'
 import {
   SearchMode,
   type GoodsSearchQuery,
@@ -136,7 +136,7 @@ export const chooseActivity = (search: Search, type: string) =>
 
 /** The category that counts already is given up. */
 export function chooseCategory(search: Search, id?: number) {
-  const isGivenUp = String(id) === String(search.startCategoryId)
+  const isGivenUp = isSameId(id, search.startCategoryId)
   search.startCategoryId = search.goodsCategoryId = isGivenUp ? undefined : id
 }
 

@@ -1,4 +1,5 @@
-import { is, isSet } from '@/api/codes'
+import type { Id } from '@/api'
+import { is, isSameId, isSet } from '@/api/codes'
 import type {
   ConfirmItem,
   ConfirmOrderData,
@@ -15,8 +16,8 @@ import { SellerType } from '@/api/records/seller'
 export const byValue = (coupons: CouponDto[]) =>
   coupons.toSorted((one, other) => Number(other.faceValue) - Number(one.faceValue))
 
-export const findCoupon = (coupons: CouponDto[], recordId: unknown) =>
-  recordId ? coupons.find(({ couponRecordId }) => Number(couponRecordId) === Number(recordId)) : undefined
+export const findCoupon = (coupons: CouponDto[], recordId?: Id) =>
+  recordId ? coupons.find(({ couponRecordId }) => isSameId(couponRecordId, recordId)) : undefined
 
 type ShopCoupon = Pick<ConfirmShopGroup, 'selectedCouponId' | 'localCouponAmount' | 'selectedCouponType'>
 
