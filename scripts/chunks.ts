@@ -45,6 +45,41 @@ export function openWith(homePage: string, loginPage: string, purchaseList: stri
   }
 }
 
+/**
+ * Where nobody is logged in, the page that asks for it arrives beside the start's own code. Nobody else is to wait for
+ * it.
+ */
+export function fetchForGuests(loginPage: string): Plugin {
+  return {
+    name: 'fetch-for-guests',
+    apply: 'build',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { bundle = {}, chunk: start }) {
+        const files = new Set<string>()
+        const add = (file: string) => {
+          const chunk = bundle[file]
+          if (files.has(file) || file === start?.fileName || chunk?.type !== 'chunk') return
+          files.add(file)
+          chunk.viteMetadata?.importedCss.forEach(style => files.add(style))
+          chunk.imports.forEach(add)
+        }
+        const page = Object.values(bundle).find(
+          chunk => chunk.type === 'chunk' && chunk.facadeModuleId === loginPage,
+        )
+        if (page) add(page.fileName)
+        const children = `if (!localStorage['access-token'])
+  for (const href of ${JSON.stringify([...files].map(file => `/${file}`))}) {
+    const isStyle = href.endsWith('.css')
+    const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
+    document.head.append(Object.assign(document.createElement('link'), link))
+  }`
+        return [{ tag: 'script', children, injectTo: 'head' }]
+      },
+    },
+  }
+}
+
 /** Has the browser compile each file as a whole while it arrives, not function by function as they are called. */
 export const compileAhead: Plugin = {
   name: 'compile-ahead',

@@ -13,9 +13,11 @@ export interface Events {
 
   /** The message broker can be reached, or no longer. What it has missed meanwhile, a page asks for itself. */
   message_channel_connect_status_changed: [connected: boolean]
-  /** The customer service has written, the AI assistant has answered, or a seller has written. */
+  /** The customer service has written. */
   new_message_received: [message: ChatRecord]
+  /** The AI assistant has answered. */
   new_AI_message_received: [message: AiChatRecord]
+  /** A seller has written, whichever: `message.sellerId` tells. */
   new_seller_message_received: [message: ChatRecord]
   /** `useUnreadMessages` counts anew what the buyer hasn't read of the customer service. */
   unread_count_changed: []

@@ -20,11 +20,9 @@ const app = createApp(App)
 app.config.errorHandler = application.error
 app.use(createPinia()).use(norvane, { beforeHomePage, handlerSchema, afterLogin })
 void startShell(manifest, application)
-// What the start waits for, and the home page's code, are on their way while the phone draws the first screen.
-if (getToken()) {
-  void AppConfigData.ready()
-  componentAt('/pages/module/index/index')?.().catch(() => {})
-}
+// What the start waits for, and the first page's code, are on their way while the phone draws the first screen.
+if (getToken()) void AppConfigData.ready()
+componentAt(getToken() ? '/pages/module/index/index' : '/pages/module/auth/mobile')?.().catch(() => {})
 void VersionData.ready()
 if (APP_RUN_ENV !== 'prod') openPageOfAddress(['home', 'login'])
 app.mount('#app')

@@ -1,5 +1,4 @@
 import type { Id } from './api'
-import type { CodeOf } from './api/codes'
 import type { AddressRecord } from './api/records/address'
 import type { AftersalesKind } from './api/records/aftersales'
 import type { ActivityQuery } from './api/records/campaign'
@@ -7,12 +6,17 @@ import type { ChatGoodsCard, ChatPeerInfo, ChatRecord, ChatWindowQuery } from '.
 import type { ConfirmGoodsListQuery, ConfirmQuery } from './api/records/confirmation'
 import type { SeenGoods } from './api/records/goods'
 import type { LiveForecastQuery } from './api/records/live'
-import type { BuyerOrderStatus, OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
+import type { OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
 import type { SearchAgain, SearchStart } from './api/records/search'
 import type { ListingQuery, SecondhandGoodsItem, SecondhandSearchStart } from './api/records/secondhand'
 import type { ShopZoneQuery } from './api/records/shop'
 import type { PageRow, PlainPath, TabRow } from './shell'
 import { windows } from './windows'
+
+/** The pages that lead to an account hand on the number that was typed on another of them. */
+interface TypedMobile {
+  mobile?: string
+}
 
 /**
  * Every page of the app: its name in the directory, its title, its settings. A page is the component
@@ -52,12 +56,12 @@ export const pages = [
     ['depreciate', '降价商品'],
   ]),
   ...area('/pages/module/auth', [
-    ['account', '注册'],
-    ['phone', '登录'],
-    ['mobile', '手机号登录', { name: 'login' }],
+    ['account', '注册', takes<TypedMobile>()],
+    ['phone', '登录', takes<TypedMobile>()],
+    ['mobile', '手机号登录', { ...takes<TypedMobile>(), name: 'login' }],
     ['mobile-verifycode', '手机号验证码登录', takes<{ phone: string }>()],
-    ['register', '注册'],
-    ['forgot-Password', '忘记密码'],
+    ['register', '注册', takes<TypedMobile>()],
+    ['forgot-Password', '忘记密码', takes<TypedMobile>()],
   ]),
   ...area('/pages/module/authentication', [['attestation', '认证']]),
   ...area('/pages/module/classify', [
@@ -183,7 +187,7 @@ export const pages = [
     ['pay-result', '支付结果', takes<PaidOrders>()],
     ['biiOrderDetails', 'Kelbo订单详情', takes<{ orderId: Id }>()],
     ['orderDetails', '订单详情', takes<OrderQuery>()],
-    ['goods', '商品清单', takes<{ id: Id; orderNo: string; buyerOrderStatus: CodeOf<BuyerOrderStatus> }>()],
+    ['goods', '商品清单', takes<{ id: Id; orderNo: string }>()],
     ['goods-unpay', '商品清单', takes<ConfirmGoodsListQuery>()],
     ['postSales/goods-aftersale', '商品清单', takes<{ orderAftersalesId: Id }>()],
     ['order', '', takes<{ index?: number }>({ pull: true })],

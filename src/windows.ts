@@ -12,12 +12,12 @@ const floatWindow = '/pages/df-ext/floatwindow'
 export const windows = {
   home: [
     { id: 'floatwindow', content: floatWindow, place: corner, floats: true, zIndex: 9 },
-    { id: 'upgrade', content: `${home}upgrade`, place: full, zIndex: 9999 },
-    { id: 'coupon', content: `${home}coupon`, place: full, zIndex: 9 },
-    { id: 'activity', content: `${home}activity`, place: full, zIndex: 9 },
-    { id: 'activityProgress', content: `${home}activityProgress`, place: full, zIndex: 9 },
-    { id: 'kelbo', content: `${home}kelbo`, place: full, zIndex: 9 },
-    { id: 'redpacket', content: `${home}redpacket`, place: full, zIndex: 9 },
+    { id: 'upgrade', content: `${home}upgrade`, place: full, mask: dimmed, zIndex: 9999 },
+    { id: 'coupon', content: `${home}coupon`, place: full, mask: dimmed, zIndex: 9 },
+    { id: 'activity', content: `${home}activity`, place: full, mask: dimmed, zIndex: 9 },
+    { id: 'activityProgress', content: `${home}activityProgress`, place: full, mask: dimmed, zIndex: 9 },
+    { id: 'kelbo', content: `${home}kelbo`, place: full, mask: dimmed, zIndex: 9 },
+    { id: 'redpacket', content: `${home}redpacket`, place: full, mask: dimmed, zIndex: 9 },
   ],
 
   live: [
@@ -32,7 +32,13 @@ export const windows = {
   forecast: [{ id: 'forecastList', content: `${live}good-list`, place: full, zIndex: 1 }],
 
   me: [
-    { id: 'customerService', content: '/pages/module/me/windows/customerService', place: full, zIndex: 9 },
+    {
+      id: 'customerService',
+      content: '/pages/module/me/windows/customerService',
+      place: full,
+      mask: dimmed,
+      zIndex: 9,
+    },
   ],
 
   sample: [

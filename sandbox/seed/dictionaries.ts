@@ -1,18 +1,41 @@
+import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
+import { BuyerOrderStatus, OrderType, SendGoodsWay } from '../../src/api/records/order'
+import { Fineness } from '../../src/api/records/secondhand'
+
+const { underReview, refused, beingHandled, moneyOnItsWay, returned, toBeReceived, finished, cancelled } =
+  AftersalesStage
+
 const aftersalesDetail = {
-  5: '待审核',
-  7: '审核不通过',
-  10: '处理中',
-  12: '待商家收货',
-  14: '待签收',
-  15: '已完成',
-  20: '已取消',
+  [underReview]: '待审核',
+  [refused]: '审核不通过',
+  [beingHandled]: '处理中',
+  [returned]: '待商家收货',
+  [toBeReceived]: '待签收',
+  [finished]: '已完成',
+  [cancelled]: '已取消',
 }
 
 /** The data dictionaries: for each type the stored codes with the labels that pages show. */
 export const dictionaryLabels: Record<string, Record<string, string>> = {
-  buyer_order_status: { 5: '待付款', 10: '待发货', 15: '待收货', 20: '已取消', 25: '已完成' },
-  order_type: { 1: '普通订单', 2: '补货订单', 3: '换货订单', 4: '维修订单' },
-  order_send_goods_way: { 1: '物流', 2: '快递', 3: '服务中心配送', 4: '自提' },
+  buyer_order_status: {
+    [BuyerOrderStatus.unpaid]: '待付款',
+    [BuyerOrderStatus.paid]: '待发货',
+    [BuyerOrderStatus.shipped]: '待收货',
+    [BuyerOrderStatus.cancelled]: '已取消',
+    [BuyerOrderStatus.completed]: '已完成',
+  },
+  order_type: {
+    [OrderType.ordinary]: '普通订单',
+    [OrderType.replenishment]: '补货订单',
+    [OrderType.exchange]: '换货订单',
+    [OrderType.repair]: '维修订单',
+  },
+  order_send_goods_way: {
+    [SendGoodsWay.logistics]: '物流',
+    [SendGoodsWay.express]: '快递',
+    [SendGoodsWay.serviceCentre]: '服务中心配送',
+    [SendGoodsWay.pickUp]: '自提',
+  },
   fin_pay_mode: {
     wechat: '微信支付',
     alipay: '支付宝',
@@ -21,7 +44,13 @@ export const dictionaryLabels: Record<string, Record<string, string>> = {
     system_auto: '系统自动',
   },
   refund_type: { 1: '全额退款', 2: '部分退款' },
-  aftersales_type: { 1: '仅退款', 2: '退货退款', 3: '补货', 4: '维修', 7: '换货' },
+  aftersales_type: {
+    [AftersalesType.refund]: '仅退款',
+    [AftersalesType.return]: '退货退款',
+    [AftersalesType.replenishment]: '补货',
+    [AftersalesType.repair]: '维修',
+    [AftersalesType.exchange]: '换货',
+  },
   aftersales_apply_reason_fast: {
     1: '拍错/多拍',
     2: '不想要了',
@@ -52,20 +81,32 @@ export const dictionaryLabels: Record<string, Record<string, string>> = {
     4: '运输破损',
     5: '其他',
   },
-  buyer_aftersales_refund_order_status_detail: { ...aftersalesDetail, 11: '退款中', 15: '退款成功' },
+  buyer_aftersales_refund_order_status_detail: {
+    ...aftersalesDetail,
+    [moneyOnItsWay]: '退款中',
+    [finished]: '退款成功',
+  },
   buyer_aftersales_refundgoods_order_status_detail: {
     ...aftersalesDetail,
-    10: '待取货',
-    14: '待商家确认收货',
-    15: '退款成功',
+    [beingHandled]: '待取货',
+    [toBeReceived]: '待商家确认收货',
+    [finished]: '退款成功',
   },
-  buyer_aftersales_replenishment_order_status_detail: { ...aftersalesDetail, 10: '待补发', 15: '补货完成' },
-  buyer_aftersales_repair_order_status_detail: { ...aftersalesDetail, 10: '维修中', 15: '维修完成' },
+  buyer_aftersales_replenishment_order_status_detail: {
+    ...aftersalesDetail,
+    [beingHandled]: '待补发',
+    [finished]: '补货完成',
+  },
+  buyer_aftersales_repair_order_status_detail: {
+    ...aftersalesDetail,
+    [beingHandled]: '维修中',
+    [finished]: '维修完成',
+  },
   buyer_aftersales_factory_direct_delivery_exchange_order_status_detail: {
     ...aftersalesDetail,
-    10: '待返货',
-    14: '待买家签收',
-    15: '换货完成',
+    [beingHandled]: '待返货',
+    [toBeReceived]: '待买家签收',
+    [finished]: '换货完成',
   },
   kelbo_source: {
     1: '注册赠送',
@@ -79,7 +120,12 @@ export const dictionaryLabels: Record<string, Record<string, string>> = {
     9: '直播领取',
     10: '推荐好友下单',
   },
-  sec_fineness: { 1: '全新', 2: '几乎全新', 3: '轻微使用痕迹', 4: '明显使用痕迹' },
+  sec_fineness: {
+    [Fineness.asNew]: '全新',
+    [Fineness.almostNew]: '几乎全新',
+    [Fineness.slightlyUsed]: '轻微使用痕迹',
+    [Fineness.clearlyUsed]: '明显使用痕迹',
+  },
   sec_order_status: {
     wait_pay: '待支付',
     wait_delivery: '待发货',

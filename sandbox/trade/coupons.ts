@@ -81,15 +81,9 @@ export function claimCoupon(buyer: Buyer, id: unknown) {
   })
 }
 
-function typeOf({ sellerId, goodsIds, categoryId }: Coupon): CouponType {
-  if (sellerId) return CouponType.shop
-  if (goodsIds) return CouponType.goods
-  return categoryId ? CouponType.category : CouponType.market
-}
-
 /** A coupon as a buyer sees it who may claim it. */
 export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
-  const { id, tag, faceValue, requirement, sellerId } = coupon
+  const { id, tag, faceValue, requirement, sellerId, goodsIds, categoryId } = coupon
   const own = claimed(buyer, coupon)
   const { begin, end } = own ?? validity(coupon, now(buyer.world))
   const getFlag = own ? 1 : 0
@@ -97,9 +91,9 @@ export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
     id,
     couponNo: `YHQ${id}`,
     couponName: `${tag}满${requirement}减${faceValue}`,
-    couponType: typeOf(coupon),
+    couponType: sellerId ? CouponType.shop : CouponType.market,
     couponTag: tag,
-    goodsRange: typeOf(coupon) === CouponType.market ? GoodsRange.all : GoodsRange.some,
+    goodsRange: sellerId || goodsIds || categoryId ? GoodsRange.some : GoodsRange.all,
     faceValue,
     couponRequirement: requirement,
     validityPeriodBegin: writtenTime(begin),

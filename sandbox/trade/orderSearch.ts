@@ -1,6 +1,6 @@
 import dayjs, { type ManipulateType } from 'dayjs'
 import { is } from '../../src/api/codes'
-import type { OrderListQuery } from '../../src/api/records/order'
+import { OrderDateType, type OrderListQuery } from '../../src/api/records/order'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import type { FamilyBond } from './family'
@@ -18,20 +18,19 @@ export interface FoundOrder {
 export const has = (text: string, part?: string) =>
   text.toLowerCase().includes(part?.trim().toLowerCase() ?? '')
 
-/** By the codes of `orderDateType`. */
-const periods: Record<string, [count: number, unit: ManipulateType]> = {
-  3: [3, 'day'],
-  4: [7, 'day'],
-  5: [30, 'day'],
-  6: [3, 'month'],
-  7: [6, 'month'],
-  8: [1, 'year'],
+const periods: Record<OrderDateType, [count: number, unit: ManipulateType]> = {
+  [OrderDateType.threeDays]: [3, 'day'],
+  [OrderDateType.week]: [7, 'day'],
+  [OrderDateType.thirtyDays]: [30, 'day'],
+  [OrderDateType.threeMonths]: [3, 'month'],
+  [OrderDateType.halfYear]: [6, 'month'],
+  [OrderDateType.year]: [1, 'year'],
 }
 
 /** What a buyer finds among his orders, without those that he has deleted. */
 export function searchOrders(buyer: Buyer, query: OrderListQuery): FoundOrder[] {
-  const { createTimeStart, createTimeEnd, orderDateType = '' } = query
-  const period = periods[orderDateType]
+  const { createTimeStart, createTimeEnd, orderDateType } = query
+  const period = orderDateType && periods[orderDateType]
   const start = period
     ? dayjs(now(buyer.world)).subtract(...period)
     : createTimeStart && dayjs(createTimeStart)

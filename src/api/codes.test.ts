@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { has, is, isSet, type CodeOf, type Flag } from './codes'
+import { has, is, isSameId, isSet, type CodeOf, type Flag } from './codes'
 
 enum Fruit {
   apple = 0,
@@ -36,7 +36,19 @@ test.each<[string | CodeOf<Fruit>[] | null | undefined, Fruit, boolean]>([
   expect(has(codes, name)).toBe(expected)
 })
 
-test('flags are set by 1, "1" and true', () => {
-  const flags = [1, '1', true, 0, '0', false, '', null, undefined] as Flag[]
-  expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 6 }, () => false)])
+test('flags are set by 1, "1" and true alone', () => {
+  const flags = [1, '1', true, 0, '0', false, '', null, undefined, 2, 'x'] as Flag[]
+  expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 8 }, () => false)])
+})
+
+test.each([
+  [7, '7', true],
+  ['7', 7, true],
+  [7, 7, true],
+  [7, '70', false],
+  [0, '', false],
+  [undefined, undefined, false],
+  [null, 'null', false],
+])('whether %j and %j name the same record: %s', (one, other, expected) => {
+  expect(isSameId(one, other)).toBe(expected)
 })

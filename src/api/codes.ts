@@ -1,17 +1,22 @@
+import type { Id } from './entry'
+
 /**
  * A code as it arrives: its number, or the text of it. The enum that names it stands beside the record. Whoever reads
  * one asks `is` or `has`, as `===` knows only one of the two forms; a table with the names for its keys knows both.
  */
 export type CodeOf<Names extends number> = Names | `${Names}`
 
-/** "Yes" or "no" as it arrives. `isSet` reads it. */
+/**
+ * "Yes" or "no" as it arrives. `isSet` reads it, and takes whatever isn't a plain yes for a no. Where only a plain no
+ * counts, the field is a `CodeOf<0 | 1>`, and `is(field, 0)` asks for that.
+ */
 export type Flag = boolean | CodeOf<0 | 1>
 
 /** The names that a code can be compared with. Of one that has come through an address there is only the text. */
 type NamesOf<Code> = [Extract<Code, number>] extends [never] ? NumberIn<Code> : Extract<Code, number>
 type NumberIn<Text> = Text extends `${infer Value extends number}` ? Value : never
 
-/** Whether a code is one of these: `is(order.buyerOrderStatus, OrderStatus.unpaid)`. */
+/** Whether a code is one of these: `is(order.buyerOrderStatus, BuyerOrderStatus.unpaid)`. */
 export const is = <Code extends string | number>(
   code: Code | null | undefined,
   ...names: NamesOf<NoInfer<Code>>[]
@@ -23,4 +28,11 @@ export const has = <Code extends string | number>(
   name: NamesOf<NoInfer<Code>>,
 ): boolean => [...(codes ?? [])].some(code => String(code) === String(name))
 
-export const isSet = (flag: Flag | null | undefined): boolean => Boolean(Number(flag))
+export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) === 1
+
+/**
+ * Whether two ids name the same record. `===` doesn't tell, as either may be a number or its text: from the back end, an
+ * address, a message. Where one is missing there is no record.
+ */
+export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
+  one != null && String(one) === String(other)

@@ -1,5 +1,5 @@
 import { get, post, put, type Reply } from './entry'
-import type { LiveInProgress } from './records/live'
+import type { LiveActivityType, LiveInProgress } from './records/live'
 
 export const live = {
   /** Live show record with its play address; {0} = activity id. */
@@ -41,7 +41,9 @@ export const live = {
   /** Whether a live show is on (home head). */
   haveLive: get<Reply<boolean>>('/market/v1/buyer/liveActivity/haveLive'),
   /** Live show now in progress (home page float window). */
-  inProgress: get<LiveInProgress, { activityType: number }>('/market/v1/buyer/liveActivity/in_progress'),
+  inProgress: get<LiveInProgress, { activityType: LiveActivityType }>(
+    '/market/v1/buyer/liveActivity/in_progress',
+  ),
   /** Check whether a live raffle may be joined; {0} = raffle id. */
   rafflepreVerify: get('/market/v1/buyer/liveActivity/raffle/preVerify/{0}'),
   /** Join a live raffle; {0} = raffle id. */

@@ -1,9 +1,10 @@
 import { expect, test, vi } from 'vitest'
 import { currentPath, openPage, see } from '@/testing'
-import { back, pushPage, showActionSheet, storage } from '@/shell'
+import { back, pushPage, showActionSheet, showToast, storage } from '@/shell'
+import { feedback } from '@/shell/feedback'
 import { application } from './application'
 import { handleExcepation } from './exception'
-import { LoginNeeded } from './request'
+import { LoginNeeded, RefusedCall } from './request'
 import { leaveApp } from './router/exit'
 import { tokenChange } from './start'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
@@ -60,6 +61,19 @@ test('only errors of the home page are reported, with their text', async () => {
     .poll(() => sandbox.reports({ type: 'app_index_error' }))
     .toMatchObject([{ content: { errValue: 'Error: at home' } }])
   expect(await elsewhere.reports({ type: 'app_index_error' })).toEqual([])
+})
+
+test.each([
+  ['native event handler', true],
+  ['component event handler', true],
+  ['https://vuejs.org/error-reference/#runtime-5', true],
+  ['https://vuejs.org/error-reference/#runtime-6', true],
+  ['https://vuejs.org/error-reference/#runtime-3', undefined],
+  [undefined, undefined],
+])('what a call from "%s" has failed of stays in sight: %s', (source, stays) => {
+  showToast('库存不足')
+  application.error(new RefusedCall({}), null, source)
+  expect(feedback.notice?.stays).toBe(stays)
 })
 
 test('a failed start opens the exception page and is reported; a missing login is neither', async () => {

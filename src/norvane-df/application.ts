@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import { watch } from 'vue'
+import { SearchMode } from '@/api/records/search'
 import { SHARE_URL } from '@/env'
 import {
   $platform,
@@ -8,6 +9,7 @@ import {
   events,
   getManifest,
   hideLoading,
+  keepToast,
   onNavigated,
   pageStack,
   restartApp,
@@ -57,7 +59,10 @@ const longAbsence = 60
 const mainPages: PageRow['name'][] = ['home', 'demo', 'login', 'exception']
 const isMainPage = ({ meta, name }: PageRow) => meta.isHome || mainPages.includes(name)
 
-export const application: AppEvents = {
+/** How Vue names the handler of an event, also in a build whose names are short: what the user has begun himself. */
+const eventHandler = /event handler$|#runtime-[56]$/
+
+export const application = {
   launch() {
     hideLoading()
     setBottomBackHandler(leaveApp)
@@ -72,7 +77,8 @@ export const application: AppEvents = {
     onNavigated(row => {
       if (isMainPage(row)) events.emit('mainPageReady')
       // Whoever comes from a market searches the whole platform again.
-      if (row.tab) ext.STE_COMPREHENSIVE({ comprehensiveId: '', streetId: '', searchMode: 1 })
+      if (row.tab)
+        ext.STE_COMPREHENSIVE({ comprehensiveId: '', streetId: '', searchMode: SearchMode.everywhere })
     })
     const closeSplashOnMainPage = () => {
       // An ended login can have opened its page before the start has failed.
@@ -107,10 +113,13 @@ export const application: AppEvents = {
     if (useExtStore().floatWinInfo.show) useUserStore().SET_LIVE(true)
   },
 
-  /** Failures of calls have been dealt with where they arose. */
-  error(error) {
-    if (isHandledFailure(error)) return
+  /**
+   * Failures of calls have been dealt with where they arose. What the user was told of a step that he has begun stays
+   * until he touches the phone.
+   */
+  error(error: unknown, _component?: unknown, source = '') {
+    if (isHandledFailure(error)) return eventHandler.test(source) ? keepToast() : undefined
     console.error(error)
     if (currentPage()?.row.name === 'home') appIndexError(error)
   },
-}
+} satisfies AppEvents

@@ -12,16 +12,27 @@ import {
 
 export type RowOf<Reply extends PageReply> = NonNullable<Reply['rows']>[number]
 
-export interface ListOptions<Row, Query> {
+export type ListOptions<Row, Query> = KeyOption<Row> & {
   pageSize?: number
-  /** What a row is known by: its `id`, unless told otherwise. (The compiler looks at this before it knows the rows.) */
-  key?: unknown extends Row ? string : keyof Row & string
   endsBy?: ListEnd
   /** What is searched for. It is noted down at each reload, so that all pages belong to one search. */
   query?: () => Query
   /** The rows also stay until those of another query are there, and a reload with the same one brings as many. */
   keepsRows?: boolean
 }
+
+/**
+ * What a row is known by: its `id`, unless told otherwise. Rows without an `id` have to tell; an empty text says that
+ * nothing tells them apart. (The compiler looks at this before it knows the rows.)
+ */
+type KeyOption<Row> = unknown extends Row
+  ? { key?: string }
+  : [Row] extends [{ id?: unknown }]
+    ? { key?: keyof Row & string }
+    : { key: (keyof Row & string) | '' }
+
+/** Rows without an `id` need the option `key`, all others can do without options. */
+type RequiredWithoutId<Options> = {} extends Options ? [options?: Options] : [options: Options]
 
 export interface List<Row, Reply = unknown, Query = unknown> {
   rows: Row[]
@@ -62,15 +73,16 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  */
 export function useList<Reply extends PageReply, Query extends object>(
   load: (page: PageQuery, query: Query) => Promise<Reply>,
-  {
+  ...[options]: RequiredWithoutId<ListOptions<RowOf<Reply>, Query>>
+): List<RowOf<Reply>, Reply, Query> {
+  type Row = RowOf<Reply>
+  const {
     pageSize = 20,
-    key = 'id' as never,
+    key = 'id',
     endsBy,
     query = () => ({}) as Query,
     keepsRows = false,
-  }: ListOptions<RowOf<Reply>, Query> = {},
-): List<RowOf<Reply>, Reply, Query> {
-  type Row = RowOf<Reply>
+  }: Partial<ListOptions<unknown, Query>> = options ?? {}
   const state = reactive({ ...newPageState(pageSize), failed: false })
   const rows = reactive<Row[]>([]) as Row[]
   const methods = { keyOf, loadMore, reload, renew, catchUp, replace, remove, setAll }

@@ -35,7 +35,7 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
       const content = await call(...values)
       if (mine === latest) loaded.content = content
     } catch (failure) {
-      hasFailed = mine === latest
+      if (mine === latest) hasFailed = true
       throw failure
     } finally {
       if (mine === latest) loaded.waiting = false

@@ -56,6 +56,7 @@ interface ToastOptions {
   mask?: boolean
   /** What the message speaks about: it stands above or below that, so that both can be seen. */
   beside?: Element | null
+  place?: Notice['place']
   /** It also stays until the user touches the phone, as one that tells that his step has failed. */
   stays?: boolean
 }
@@ -66,9 +67,15 @@ interface ToastOptions {
  */
 export function showToast(
   title: string,
-  { icon = 'none', duration = 1500, mask = false, beside, stays }: ToastOptions = {},
+  {
+    icon = 'none',
+    duration = 1500,
+    mask = false,
+    beside,
+    place = beside ? placeBeside(beside) : 'middle',
+    stays,
+  }: ToastOptions = {},
 ) {
-  const place = beside ? placeBeside(beside) : 'middle'
   const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place, stays })
   latest = notice
   showNotice(notice, Math.max(duration, readingTime(title)))
@@ -86,7 +93,8 @@ function showInTurn(message: ToastOptions & { title: string }, isLate = false) {
   const { notice } = feedback
   const isToast = notice?.kind === 'toast'
   if (isToast ? notice.title === message.title : !notice || !isLate) {
-    return showToast(message.title, { ...message, stays: message.stays || notice?.stays })
+    const { stays = notice?.stays, place = notice?.place } = message
+    return showToast(message.title, { ...message, stays, place })
   }
   if (!isLate) latest = message
   message.mask = false
@@ -94,10 +102,13 @@ function showInTurn(message: ToastOptions & { title: string }, isLate = false) {
 }
 
 /** What the user has been told last. It may still wait for its turn. */
-let latest: { stays?: boolean } = {}
+let latest: Pick<ToastOptions, 'stays' | 'place'> = {}
 
 /** A step of the user has failed: what he has just been told of it stays until he touches the phone. */
 export const keepToast = () => void (latest.stays = true)
+
+/** What the user has just been told speaks about this, and must not cover it. */
+export const placeToast = (beside: Element) => void (latest.place = placeBeside(beside))
 
 /** The user has touched the phone. He still has the time that it takes to read. */
 export function releaseToast() {

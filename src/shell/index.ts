@@ -8,6 +8,7 @@ export {
   hideLoading,
   hideToast,
   keepToast,
+  placeToast,
   showActionSheet,
   showLoading,
   showModal,

@@ -46,7 +46,8 @@ function register<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name
 function followSight(changed: (inSight: boolean) => void) {
   const window = inject(windowKey, undefined)
   let isChosen = true
-  const isInSight = () => isChosen && window?.shown !== false
+  const isOpen = () => !window || (window.shown && window.ready)
+  const isInSight = () => isChosen && isOpen()
   let known = isInSight()
   function look() {
     if (known !== isInSight()) changed((known = !known))
@@ -59,7 +60,7 @@ function followSight(changed: (inSight: boolean) => void) {
     isChosen = false
     look()
   })
-  if (window) watch(() => window.shown, look, { flush: 'post' })
+  if (window) watch(isOpen, look, { flush: 'post' })
   return isInSight
 }
 

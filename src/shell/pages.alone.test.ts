@@ -208,8 +208,10 @@ test('a page can send the user elsewhere as soon as it shows', async () => {
 test('a tab page lives once, however it is opened', async () => {
   const home = currentPage()
   await pushPage('/pages/me/index')
-  await pushPage('/pages/home/index')
+  await pushPage({ path: '/pages/home/index', query: { id: 5 } })
   expect(currentPage()).toBe(home)
+  expect(home!.query).toEqual({})
+  expect(await pushPage('/pages/home/index')).toBe('there')
   expect(livingPages).toHaveLength(2)
 })
 

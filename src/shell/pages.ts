@@ -35,8 +35,11 @@ export interface Page<Path extends PagePath = never> {
 
 type Move = 'push' | 'replace' | 'relaunch' | 'switchTab' | 'back'
 
-/** How a navigation ended. `bottom`: there was no page to go back to. `busy`: another one was under way. */
-export type Outcome = 'done' | 'stopped' | 'busy' | 'bottom'
+/**
+ * How a navigation ended. `there`: the wanted page was on top already, as the last one is for whoever goes back.
+ * `busy`: another one was under way.
+ */
+export type Outcome = 'done' | 'stopped' | 'busy' | 'there'
 
 /** Every living page in the order of creation: the stack, and the tab pages that wait beside it. */
 export const livingPages = shallowReactive<Page[]>([])
@@ -65,13 +68,13 @@ export interface MoveOptions {
 
 const opening = (move: Move) => (target: PageRoute, options?: MoveOptions) => navigate(move, target, options)
 
-/** Opens a page above the current one. */
+/** Opens a page above the current one. A tab page that lives already comes back as it was, without new values. */
 export const pushPage = opening('push')
 /** Opens a page in place of the current one. */
 export const replacePage = opening('replace')
 /** Closes every page and opens the target. */
 export const relaunch = opening('relaunch')
-/** Closes the pages above the tab pages and goes to another one of these, which has kept its state. */
+/** Closes the pages above the tab pages and goes to another one of these, which has kept its state and its values. */
 export const switchTab = opening('switchTab')
 
 /** A page that was opened alone, by an outside link for example, is left for the first tab. */
@@ -108,7 +111,7 @@ async function navigate(
     if (typeof answer === 'object') {
       return await navigate(answer.NAVTYPE === 'replace' ? 'replace' : 'relaunch', answer, { force: true })
     }
-    if (living && living === currentPage()) return 'bottom'
+    if (living && living === currentPage()) return 'there'
 
     const component = living?.component ?? (await loadComponent(row, isWanted))
     if (!isWanted()) return 'busy'
@@ -259,5 +262,5 @@ export async function pressBackKey() {
   // On a slow network a page can take long to open; the current one is kept then.
   if (underWay) return underWay.force ? undefined : endOpening()
   if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
-  if ((await goDown(1)) === 'bottom') atBottom()
+  if ((await goDown(1)) === 'there') atBottom()
 }

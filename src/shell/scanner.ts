@@ -31,7 +31,14 @@ interface CodeReader {
   detect(picture: HTMLVideoElement): Promise<{ rawValue: string }[]>
 }
 
-declare const BarcodeDetector: new (options?: { formats: CodeFormat[] }) => CodeReader
+type Detector = new (options?: { formats: CodeFormat[] }) => CodeReader
+
+/** The browser's own reader, or else one that the app brings along. */
+async function openReader(formats?: CodeFormat[]): Promise<CodeReader> {
+  const own = (window as { BarcodeDetector?: Detector }).BarcodeDetector
+  const Reader: Detector = own ?? (await import('./codeReader')).BarcodeDetector
+  return new Reader(formats && { formats })
+}
 
 /** Shows the camera's picture in `video` and waits for a code in it. Rejects when aborted, and where this can't be done. */
 export async function readFromCamera(
@@ -39,11 +46,14 @@ export async function readFromCamera(
   signal: AbortSignal,
   formats?: CodeFormat[],
 ): Promise<string> {
-  const reader = new BarcodeDetector(formats && { formats })
   const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } })
+  const stop = () => stream.getTracks().forEach(track => track.stop())
+  signal.addEventListener('abort', stop)
   try {
+    if (signal.aborted) throw new Error('The scanner was closed.')
     video.srcObject = stream
     await video.play()
+    const reader = await openReader(formats)
     for (;;) {
       const [code] = await reader.detect(video)
       if (signal.aborted) throw new Error('The scanner was closed.')
@@ -51,6 +61,6 @@ export async function readFromCamera(
       await new Promise(resolve => setTimeout(resolve, 150))
     }
   } finally {
-    stream.getTracks().forEach(track => track.stop())
+    stop()
   }
 }

@@ -21,7 +21,7 @@ const find = (selector: string) => document.querySelector(selector)!
 
 /** Taps after so many milliseconds, and tells whether the tap has arrived. */
 function tap(target: Element, after: number, clientX = 100) {
-  const event = new MouseEvent('click', { clientX, bubbles: true })
+  const event = new MouseEvent('click', { clientX, bubbles: true, detail: 1 })
   Object.defineProperty(event, 'timeStamp', { value: (now += after) })
   const arrived = vi.fn<() => void>()
   target.addEventListener('click', arrived, { once: true })

@@ -19,7 +19,9 @@ export function ignoreSecondTaps() {
   window.addEventListener(
     'click',
     event => {
-      const { target, timeStamp, clientX, clientY } = event
+      const { target, timeStamp, clientX, clientY, detail } = event
+      const isByFinger = detail > 0
+      if (!isByFinger) return
       const layer = (target as Element).closest(layers)
       const isSecond =
         timeStamp - last < pause && Math.hypot(clientX - first.clientX, clientY - first.clientY) < reach

@@ -2,6 +2,8 @@ import { createApp, defineComponent, h, nextTick, ref, type VNode } from 'vue'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import PagedList from '@/components/lists/PagedList.vue'
 import PagePopup from '@/components/popups/PagePopup.vue'
+import WindowBox from '@/components/popups/WindowBox.vue'
+import WindowSheet from '@/components/popups/WindowSheet.vue'
 import { manifest } from '@/manifest'
 import { useList } from '@/norvane-df/useList'
 import { useLoad } from '@/norvane-df/useLoad'
@@ -19,6 +21,7 @@ test('a window whose code is still loading keeps the events that it is sent, and
   const told: unknown[] = []
   const content = defineComponent({
     setup() {
+      onShow(() => told.push('in sight'))
       onEvent('float-win-video', ({ activityId }) => told.push(activityId))
       onWindowShow(() => told.push('shown'))
       return () => h('p')
@@ -48,7 +51,7 @@ test('a window whose code is still loading keeps the events that it is sent, and
   const cover = document.querySelector<HTMLElement>('.window')!
   expect(cover.style.display).toBe('none')
   arrive()
-  await vi.waitFor(() => expect(told).toEqual([7, 8, 'shown']))
+  await vi.waitFor(() => expect(told).toEqual([7, 8, 'in sight', 'shown']))
   expect(cover.style.display).toBe('')
   events.emit('float-win-video', { activityId: 9 })
   expect(told.at(-1)).toBe(9)
@@ -105,6 +108,29 @@ test('the back key closes the pop-up in a window, then the window as its cross d
   expect(currentPath()).not.toBe(below)
   await pressBackKey()
   expect(currentPath()).toBe(below)
+})
+
+test('the cross of a frame does what the back key does, and so does a tap above a sheet, but none beside a box', async () => {
+  const closed = vi.fn()
+  const isSheet = ref(false)
+  await openWith(() => {
+    onWindowClose(closed)
+    return () => [isSheet.value ? h(WindowSheet, { title: '商品' }) : h(WindowBox, { label: '红包' })]
+  })
+  showWindow('customerService')
+  await tap('红包')
+  expect(closed).not.toHaveBeenCalled()
+  await tap('关闭')
+  expect(closed).toHaveBeenCalledTimes(1)
+
+  isSheet.value = true
+  await tap('商品')
+  expect(closed).toHaveBeenCalledTimes(1)
+  const sheet = await see('商品', '[role=dialog]')
+  sheet.parentElement!.click()
+  expect(closed).toHaveBeenCalledTimes(2)
+  await tap('关闭')
+  expect(closed).toHaveBeenCalledTimes(3)
 })
 
 test('what a hidden window holds neither shows nor loads, whatever becomes of the page', async () => {

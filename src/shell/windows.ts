@@ -81,6 +81,9 @@ export function showWindow(
     window = createWindow(row)
     windowsOf(page).push(window)
   }
+  const { content } = window.row
+  if (!getManifest().componentAt(content))
+    console.warn(`The window "${id}" has no component at ${content}.vue.`)
   Object.assign(window, { shown: true, animation, duration })
   notify(window, 'show')
 }

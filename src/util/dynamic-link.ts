@@ -14,7 +14,8 @@ const category: Follow = ({ objectId: goodsCategoryId, title: name = '' }) => ({
   query: { goodsCategoryId, name },
 })
 
-const isSet = (id: Link['objectId']) => Boolean(id) && id !== '0'
+/** A link without an aim may say 0. */
+const hasAim = ({ objectId: id }: Link) => Boolean(id) && id !== '0'
 
 /** The home page switches to the channel that the link names. */
 const homeChannel: Follow = link => void useExtStore().changeIndexNavigition(link)
@@ -27,7 +28,7 @@ const dynamicLinkTypes: Record<string, PlainPath | Follow> = {
   secondary_classify: category,
   third_classify: category,
   local: link =>
-    isSet(link.objectId) ? homeChannel(link) : showToast('敬请关注', { icon: 'error', duration: 2000 }),
+    hasAim(link) ? homeChannel(link) : showToast('敬请关注', { icon: 'error', duration: 2000 }),
   shop: ({ objectId: id }) => ({ path: '/pages/module/shop/index', query: { id } }),
   new_user: '/pages/module/newuser/exclusive',
   coupon_center: '/pages/module/activity/collection/couponCenter',

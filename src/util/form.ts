@@ -140,6 +140,8 @@ export function useForm<Form extends object>(
       if (!validate()) return
       await step()
       unsent = false
+      // A form that stays open may be empty again, and that is no mistake.
+      checked.clear()
     })
 
   return { form, field, row, touch, validate, submit, busy, resumed }

@@ -1,4 +1,5 @@
 import type { Id } from '@/api'
+import { SearchMode } from '@/api/records/search'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 
@@ -18,7 +19,7 @@ export const openStreet = (comprehensiveId: Id, streetId: Id, streetName: string
  * too.
  */
 export function searchBrand(brand: string, comprehensiveId: Id, streetId: Id = '') {
-  useExtStore().STE_COMPREHENSIVE({ comprehensiveId, streetId, searchMode: 2 })
+  useExtStore().STE_COMPREHENSIVE({ comprehensiveId, streetId, searchMode: SearchMode.inMarket })
   const query = { comprehensiveId, streetId: streetId || undefined, brandList: brand }
   void router.push({ path: '/pages/module/recommend/search-result', query })
 }

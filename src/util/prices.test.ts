@@ -55,6 +55,27 @@ test.each([
   expect(shownSku(skus).goodsSkuId).toBe(id)
 })
 
+const bolt = (skuName: string, shopPrice: number) => ({ skuName, shopPrice }) as GoodsSku
+const bolts = [
+  bolt('M6*60(100支)', 8.5),
+  bolt('M8*60(50支)', 12.2),
+  bolt('M8*80(50支)', 14),
+  bolt('M10*5米', 20),
+]
+
+test.each([
+  ['M8', 12.2],
+  ['m8×80 螺栓', 14],
+  ['10', 20],
+  ['5m', 20],
+  ['M1', 8.5],
+  ['6.5', 8.5],
+  ['螺栓', 8.5],
+  [undefined, 8.5],
+])('whoever has searched for "%s" sees the price %d', (words, price) => {
+  expect(shownSku(bolts, words).shopPrice).toBe(price)
+})
+
 test.each<[GoodsDetail['goodsStatus'], boolean]>([
   [undefined, true],
   ['' as never, true],

@@ -4,6 +4,7 @@ import { GoodsStatus } from '@/api/records/goods'
 import { PriceFlag, type GoodsDetail, type GoodsSku } from '@/api/records/goodsDetail'
 import type { CartSku } from '@/api/records/purchaseList'
 import { money, type Amount } from './money'
+import { searchedSkus } from './searchedSizes'
 
 export type PriceKind = 'regular' | 'flashSale' | 'live' | 'special' | 'newCustomer' | 'other'
 
@@ -71,8 +72,12 @@ export function amountOf(count: number, { price, limit = count, priceBeyond }: U
     .plus(money(priceBeyond).times(count - cheap))
 }
 
-/** The specification whose prices stand for the goods: the cheapest on offer, or without offers the cheapest. */
-export function shownSku(skus: GoodsSku[]): GoodsSku {
+/**
+ * The specification whose prices stand for the goods: the cheapest on offer, or without offers the cheapest. For whoever
+ * has searched for a size it is one of that, as in the list that he comes from.
+ */
+export function shownSku(all: GoodsSku[], searchwords?: string): GoodsSku {
+  const skus = searchedSkus(all, searchwords)
   const offered = skus.filter(sku => sku.goodsSkuFlash)
   const priceOf = ({ shopPrice, goodsSkuFlash }: GoodsSku) =>
     Number(goodsSkuFlash?.discountShopPrice ?? shopPrice)

@@ -1,5 +1,5 @@
 import { index } from '@/api/home'
-import type { FoundGoods } from '@/api/records/search'
+import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { sendFile } from '@/norvane-df/request/upload'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
@@ -18,20 +18,17 @@ export async function takePicture(): Promise<File | undefined> {
  * without taking another picture, unless this one is too large.
  */
 export async function searchByPicture(picture: File, market?: ComprehensiveSearchContext): Promise<void> {
-  const { data, msg, cancelled, tooLarge } = await send(picture, market)
+  const answer = await send(picture, market)
+  if (!answer) return
+  const { data, msg, cancelled, sent } = answer
   if (cancelled) return showToast(msg)
-  if (tooLarge) {
-    showToast(msg)
-    const other = await takePicture()
-    return other && searchByPicture(other, market)
-  }
   if (!data) {
     const triesAgain = await showModal({ content: msg, confirmText: '重试' })
-    return triesAgain ? searchByPicture(picture, market) : undefined
+    return triesAgain ? searchByPicture(sent, market) : undefined
   }
   useExtStore().SET_IMGAGEDATA(data)
   // With its address the page can search for the same picture elsewhere.
-  const query = { url: URL.createObjectURL(picture) }
+  const query = { url: URL.createObjectURL(sent) }
   await router.push({ path: '/pages/module/recommend/image-search', query })
 }
 
@@ -41,18 +38,30 @@ export async function pictureAt(url: string): Promise<File> {
   return new File([blob], blob.type.replace('image/', 'picture.'), { type: blob.type })
 }
 
-/** Goods that look like a picture, on the whole platform or in a market. Gives nothing after a failure; the user is told. */
+/**
+ * Goods that look like a picture, on the whole platform or in a market, with the picture that they look like: in place
+ * of one that is too large the user can take another. Gives nothing after a failure; the user is told.
+ */
 export async function findByPicture(
   picture: File,
   market?: ComprehensiveSearchContext,
-): Promise<FoundGoods[] | undefined> {
-  const { data, msg } = await send(picture, market)
-  if (!data) showToast(msg)
-  return data
+): Promise<{ goods: FoundGoods[]; sent: File } | undefined> {
+  const answer = await send(picture, market)
+  if (!answer) return undefined
+  const { data: goods, msg, sent } = answer
+  if (goods) return { goods, sent }
+  showToast(msg, { stays: true })
 }
 
-const send = (picture: File, market?: ComprehensiveSearchContext) =>
-  sendFile(index.imagesearch, picture, { field: 'imageFile', texts: placeOf(market), loading: '搜索中' })
+/** Has the user take another picture as long as it is too large. Gives nothing when he doesn't. */
+async function send(picture: File, market?: ComprehensiveSearchContext) {
+  const texts = placeOf(market)
+  for (let sent: File | undefined = picture; sent; sent = await takePicture()) {
+    const reply = await sendFile(index.imagesearch, sent, { field: 'imageFile', texts, loading: '搜索中' })
+    if (!reply.tooLarge) return { ...reply, sent }
+    showToast(reply.msg, { stays: true })
+  }
+}
 
 /** The fields that keep a search within a market. */
 function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
@@ -67,4 +76,4 @@ function placeOf(market?: ComprehensiveSearchContext): Record<string, string> {
 
 /** Whether a search keeps to its market. Without one it looks everywhere. */
 export const isWithin = ({ comprehensiveId, searchMode }: ComprehensiveSearchContext) =>
-  searchMode === 2 && comprehensiveId !== ''
+  searchMode === SearchMode.inMarket && comprehensiveId !== ''

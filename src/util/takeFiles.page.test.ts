@@ -44,7 +44,7 @@ test.each([
   ],
 ])('a picture is searched for within %o', async (market, fields) => {
   const sandbox = await openPage('/pages/system/system')
-  const goods = await findByPicture(new File(['1'], '1.png', { type: 'image/png' }), market)
-  expect(goods?.length).toBeGreaterThan(0)
+  const answer = await findByPicture(new File(['1'], '1.png', { type: 'image/png' }), market)
+  expect(answer?.goods.length).toBeGreaterThan(0)
   expect(await sandbox.calls({ key: 'index.imagesearch' })).toMatchObject([{ body: fields }])
 })

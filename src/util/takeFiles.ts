@@ -69,6 +69,6 @@ export async function takeAndUpload(
   const [file] = await takeFiles(wish)
   if (!file) return undefined
   const { data, msg } = await uploadPromise(file, businessType)
-  if (!data) showToast(msg)
+  if (!data) showToast(msg, { stays: true })
   return data
 }

@@ -57,6 +57,6 @@ export async function uploadAll(
     if (cancelled) break
   }
   // Only now: the indicator of the next upload would have taken the place of a message.
-  if (complaints.size) showToast([...complaints].join('\n'))
+  if (complaints.size) showToast([...complaints].join('\n'), { stays: true })
   return uploaded
 }

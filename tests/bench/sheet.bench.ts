@@ -7,7 +7,7 @@ export const measure: Measure = async ({ openPhone, tell }) => {
   const open = await middleOf(7, async () => {
     const { total } = await phone.work(() => buyer.tap('六十种规格', '.sku-row'))
     await phone.see('M12*100')
-    await phone.tap('.van-popup__close-icon')
+    await phone.tap('.corner-cross')
     await phone.until(() => !document.querySelector('.sku-row'))
     return total
   })

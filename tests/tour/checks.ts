@@ -30,6 +30,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
 export const looks = [
   { name: '320 px, large text', width: 320, height: 568, theme: 'big' },
   { name: '320 px', width: 320, height: 568, theme: 'standard' },
+  { name: '360 px, large text', width: 360, height: 640, theme: 'big' },
   { name: '390 px, large text', width: 390, height: 844, theme: 'big' },
   { name: '390 px', width: 390, height: 844, theme: 'standard' },
 ]

@@ -10,6 +10,9 @@ import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
+import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
+import { BuyerOrderStatus } from '../../src/api/records/order'
+import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
 import type { PagePath, PageValues } from '../../src/shell'
 
@@ -44,7 +47,7 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
 
 /** The newest order in a state. */
 const orderIn =
-  (status: number, sellerType = 2) =>
+  (status: BuyerOrderStatus, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findOrder({ mobile: '13800000001', status, sellerType })
 
@@ -54,7 +57,7 @@ const activity = (place: number) => {
   return { activityId: id, sourceType: 'banner', id, name, itemId: id }
 }
 
-const bigOrderIn = (status: number) => async (sandbox: RunningSandbox) => ({
+const bigOrderIn = (status: BuyerOrderStatus) => async (sandbox: RunningSandbox) => ({
   orderId: (await orderIn(status)(sandbox)).wholeId,
 })
 
@@ -67,9 +70,9 @@ const boughtNow = {
   })),
 }
 
-const goodsOf = (status: number) => async (sandbox: RunningSandbox) => {
+const goodsOf = (status: BuyerOrderStatus) => async (sandbox: RunningSandbox) => {
   const { orderId, orderNo } = await orderIn(status)(sandbox)
-  return { id: orderId, orderNo, buyerOrderStatus: status }
+  return { id: orderId, orderNo }
 }
 
 /** A line of the purchase list, as the confirmation page names it. */
@@ -80,7 +83,7 @@ function listedGoods() {
 }
 
 const orderedGoods = async (sandbox: RunningSandbox) => {
-  const { orderId, goodsId, goodsSkuId } = await orderIn(25)(sandbox)
+  const { orderId, goodsId, goodsSkuId } = await orderIn(BuyerOrderStatus.completed)(sandbox)
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
@@ -90,7 +93,7 @@ const screwdrivers = { item: { goodsCategoryId: 10101 } }
 
 /** The newest after-sales case of a type in a state. */
 const caseIn =
-  (type: number, state: number, sellerType = 2) =>
+  (type: AftersalesType, state: AftersalesStage, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
 
@@ -270,35 +273,35 @@ const special: Stop[] = [
       await page.getByText('立即支付').waitFor()
     },
   },
-  { path: '/pages/module/order/biiOrderDetails', query: bigOrderIn(5) },
+  { path: '/pages/module/order/biiOrderDetails', query: bigOrderIn(BuyerOrderStatus.unpaid) },
   {
     path: '/pages/module/order/biiOrderDetails',
     showing: 'a cancelled order',
-    query: bigOrderIn(20),
+    query: bigOrderIn(BuyerOrderStatus.cancelled),
     show: page => page.getByText('再次购买').waitFor(),
   },
-  { path: '/pages/module/order/orderDetails', query: orderIn(5) },
+  { path: '/pages/module/order/orderDetails', query: orderIn(BuyerOrderStatus.unpaid) },
   {
     path: '/pages/module/order/orderDetails',
     showing: 'how parcels were sent',
-    query: orderIn(15),
+    query: orderIn(BuyerOrderStatus.shipped),
     show: page => page.getByText('查看物流').tap(),
   },
   {
     path: '/pages/module/order/orderDetails',
     showing: 'a refund',
-    query: orderIn(10),
+    query: orderIn(BuyerOrderStatus.paid),
     show: page => page.getByText('申请退款').tap(),
   },
   {
     path: '/pages/module/order/orderDetails',
     showing: 'whom to call',
-    query: orderIn(25, 1),
+    query: orderIn(BuyerOrderStatus.completed, SellerType.local),
     show: page => page.getByText('申请售后').last().tap(),
   },
-  { path: '/pages/module/order/goods', query: goodsOf(25) },
+  { path: '/pages/module/order/goods', query: goodsOf(BuyerOrderStatus.completed) },
   { path: '/pages/module/order/goods-unpay', query: listedGoods() },
-  { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(25) },
+  { path: '/pages/module/order/goodsSnapshoot', query: goodsOf(BuyerOrderStatus.completed) },
   { path: '/pages/module/order/transaction', query: orderedGoods },
   { path: '/pages/module/order/mergeCashier', query: unpaidOrders },
   {
@@ -311,34 +314,43 @@ const special: Stop[] = [
       await page.getByText('继续付款').waitFor()
     },
   },
-  { path: '/pages/module/order/postSales/apply', query: orderIn(25) },
+  { path: '/pages/module/order/postSales/apply', query: orderIn(BuyerOrderStatus.completed) },
   {
     path: '/pages/module/order/postSales/apply',
     showing: 'the goods to choose from',
-    query: orderIn(25),
+    query: orderIn(BuyerOrderStatus.completed),
     async show(page) {
       await page.getByText('请选择售后商品').tap()
       await page.getByText('全选').tap()
     },
   },
-  { path: '/pages/module/order/postSales/details', query: caseIn(7, 14) },
+  {
+    path: '/pages/module/order/postSales/details',
+    query: caseIn(AftersalesType.exchange, AftersalesStage.toBeReceived),
+  },
   {
     path: '/pages/module/order/postSales/details',
     showing: 'how goods are sent back',
-    query: caseIn(7, 10),
+    query: caseIn(AftersalesType.exchange, AftersalesStage.beingHandled),
     show: page => page.getByText('去返货').tap(),
   },
   {
     path: '/pages/module/order/postSales/details',
     showing: 'an appeal to the platform',
-    query: caseIn(2, 7),
+    query: caseIn(AftersalesType.return, AftersalesStage.refused),
     show: page => page.getByText('平台介入').tap(),
   },
   {
     path: '/pages/module/order/postSales/aftersale-record',
-    query: async sandbox => ({ ...(await caseIn(7, 15)(sandbox)), aftersalesProcessType: 0 }),
+    query: async sandbox => ({
+      ...(await caseIn(AftersalesType.exchange, AftersalesStage.finished)(sandbox)),
+      aftersalesProcessType: 0,
+    }),
   },
-  { path: '/pages/module/order/postSales/goods-aftersale', query: caseIn(7, 15) },
+  {
+    path: '/pages/module/order/postSales/goods-aftersale',
+    query: caseIn(AftersalesType.exchange, AftersalesStage.finished),
+  },
   { path: '/pages/module/order/pay-result', query: unpaidOrder },
   {
     path: '/pages/module/recommend/seckill',
@@ -391,7 +403,12 @@ const special: Stop[] = [
   },
   {
     path: '/pages/module/purchase/after-purchase',
-    query: sandbox => sandbox.findCase({ mobile: '13800000001', type: 3, state: 15 }),
+    query: sandbox =>
+      sandbox.findCase({
+        mobile: '13800000001',
+        type: AftersalesType.replenishment,
+        state: AftersalesStage.finished,
+      }),
   },
   {
     path: '/pages/module/purchase/goodsLog',

@@ -52,7 +52,7 @@ export interface ConfirmOrderData {
   /** The largest number of Kelbo that can be used; in a placed order the number that is. */
   deductionNum: number
   /** Kelbo can be used. */
-  canDeduction: Flag
+  canDeduction: CodeOf<0 | 1>
   /** Coupons of the market; in a placed order the one that is used. */
   couponList: CouponDto[]
   couponCannotUseList: CouponDto[]
@@ -100,7 +100,7 @@ export interface ConfirmGoodsLine {
   imageUrl: string
   shopPrice: number
   goodsCount: number
-  isGift: Flag
+  isGift: CodeOf<0 | 1>
   isMiniAdd: MiniAdd
   /** Of one unit. */
   weight: number
@@ -153,7 +153,7 @@ export interface KelboAfterCoupon {
   buyerOrderAmount: number
   deductionNum: number
   deductionAmount: number
-  canDeduction: Flag
+  canDeduction: CodeOf<0 | 1>
   faceValue: number | string
   /** Some goods aren't from a local warehouse. */
   hasSellerType0Goods: boolean
@@ -162,7 +162,7 @@ export interface KelboAfterCoupon {
 export interface KelboDeduction {
   deductionNum: number
   deductionAmount: number
-  canDeduction: Flag
+  canDeduction: CodeOf<0 | 1>
 }
 
 export interface FreightQuery {

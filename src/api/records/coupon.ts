@@ -3,10 +3,6 @@ import type { Price } from './goods'
 
 export enum CouponType {
   market = 1,
-  /** Of some categories, */
-  category = 2,
-  /** and of some goods. */
-  goods = 3,
   shop = 5,
 }
 

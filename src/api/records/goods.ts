@@ -5,6 +5,7 @@ import type { SellerType } from './seller'
 export type Price = string | number | null
 
 export enum GoodsStatus {
+  /** Or taken off sale. */
   soldOut = 3,
   onSale = 4,
 }

@@ -7,6 +7,11 @@ export interface LiveInProgress {
   activityId: number | null
 }
 
+/** What is asked for when the app looks for a show in progress. */
+export enum LiveActivityType {
+  show = 5,
+}
+
 /** How a show stands. */
 export enum LiveStatus {
   notStarted = 200,

@@ -27,6 +27,7 @@ export enum SendGoodsWay {
   logistics = 1,
   express = 2,
   serviceCentre = 3,
+  pickUp = 4,
 }
 
 /** One order of a buyer with its parts by shop, as the order list shows it. */
@@ -61,7 +62,7 @@ export interface ShopOrder {
   /** A refund may be applied for while it waits for receipt. */
   isApplyRefundButton: boolean
   /** There is an after-sales case already. */
-  isApplyAftersalesOrder: Flag
+  isApplyAftersalesOrder: CodeOf<0 | 1>
   serviceProviderMobile: string
   orderGoodsInfoDtoList: OrderGoodsInfo[]
 }
@@ -113,7 +114,7 @@ export interface OrderDetail {
   expressFee: number
   goodsCount: number
   /** There is no time left to pay. */
-  isOverTime: Flag
+  isOverTime: CodeOf<0 | 1>
   /** Milliseconds that are left to pay. */
   overTime: number
   serviceProviderId: number
@@ -185,6 +186,16 @@ export interface DirectDeliveryLogisticsInfo {
   aliDeliveryDto?: { list: { status: string; time: string }[] }
 }
 
+/** Since when orders have been placed. */
+export enum OrderDateType {
+  threeDays = 3,
+  week = 4,
+  thirtyDays = 5,
+  threeMonths = 6,
+  halfYear = 7,
+  year = 8,
+}
+
 /** What the order list is narrowed down by. Empty fields aren't sent. */
 export interface OrderListQuery {
   queryKeyWords?: string
@@ -195,8 +206,7 @@ export interface OrderListQuery {
   orderInventedNo?: string
   createTimeStart?: string
   createTimeEnd?: string
-  /** "3" to "8": the last 3, 7 and 30 days, three months, half a year and a year. */
-  orderDateType?: string
+  orderDateType?: CodeOf<OrderDateType> | ''
 }
 
 /** Names a shop's order. */

@@ -1,4 +1,4 @@
-import type { CodeOf, Flag } from '../codes'
+import type { CodeOf } from '../codes'
 import type { CouponDto } from './coupon'
 import type { Price } from './goods'
 
@@ -67,7 +67,7 @@ export interface MergePaymentsPreferentialInfo {
   deductionAmount: number
   deductionNum: number
   /** Kelbo can be used. */
-  canDeduction: Flag
+  canDeduction: CodeOf<0 | 1>
   expressFee: number
   expressFeeShow: boolean
   couponList: CouponDto[]

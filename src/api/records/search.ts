@@ -4,6 +4,14 @@ import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
 import type { LocalStoreItem, SellerType } from './seller'
 
+/** Where a search looks, once the buyer has come from a market. */
+export enum SearchMode {
+  /** He hasn't. */
+  noMarket = 0,
+  everywhere = 1,
+  inMarket = 2,
+}
+
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
   goodsId?: number

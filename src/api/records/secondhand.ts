@@ -71,7 +71,8 @@ export interface SecondhandGoodsItem {
   goodsPrice?: Price
   /** When the buyer made it a favourite. */
   favoriteSalePrice?: Price
-  goodsTempStatus?: CodeOf<GoodsTempStatus>
+  /** Of what one has looked at it is a `BrowsedStatus`. */
+  goodsTempStatus?: CodeOf<GoodsTempStatus | BrowsedStatus>
   goodsTempSubStatus?: CodeOf<GoodsTempSubStatus>
   sellerName?: string
   sellerAvatarUrl?: string

@@ -1,4 +1,4 @@
-import type { Flag } from '../codes'
+import type { CodeOf, Flag } from '../codes'
 
 /** A log-in to the buyer's account. */
 export interface LoginRecord {
@@ -8,7 +8,7 @@ export interface LoginRecord {
   /** Where the buyer usually logs in. */
   preLoginAddress: string
   /** Something is unusual about it: */
-  status: Flag
+  status: CodeOf<0 | 1>
   /** the place, */
   addressAbnormalFlag: Flag
   /** or the device. */

@@ -3,7 +3,7 @@ import { useList, type ListOptions, type RowOf } from '@/norvane-df/useList'
 import type { PageReply } from '@/norvane-df/utils/page'
 import { unsorted, type Sorting } from './sorting'
 
-interface Options<Row, Query> extends Omit<ListOptions<Row, Query>, 'query'> {
+type Options<Row, Query> = Omit<ListOptions<Row, Query>, 'query'> & {
   /** What is searched for at first. */
   wanted: Query
   /** Brings the user to the first row. */
@@ -18,7 +18,8 @@ export function useSearchableList<Reply extends PageReply, Query extends object>
   load: (page: PageQuery, query: Query) => Promise<Reply>,
   { wanted, toStart, ...options }: Options<RowOf<Reply>, Query>,
 ) {
-  const list = useList(load, { ...options, query })
+  // Whether these rows need a key, the compiler has looked at where the options were written.
+  const list = useList(load, ...([{ ...options, query }] as never))
   const search = Object.assign(list, { wanted: { ...wanted }, sorting: unsorted as Sorting<Query>, restart })
 
   function query(): Query {

@@ -11,6 +11,6 @@ test('a tile opens its goods, also from the page of another one', async () => {
   const place = document.createElement('div')
   createApp(ColumMulti, { list: [{ goodsId: 2, title: '锤子' }], row: plainRow }).mount(place)
   place.querySelector<HTMLElement>('.goods-tile')!.click()
-  await expect.poll(() => currentPage()?.query).toEqual({ id: '2' })
+  await expect.poll(() => currentPage()?.query).toMatchObject({ id: '2', seen: { name: '锤子' } })
   expect(pageStack).toHaveLength(2)
 })

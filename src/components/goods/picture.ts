@@ -11,8 +11,12 @@ export const frameOf = (
   size: keyof AtmosphereInfo,
 ) => (isSet(atmosphereFlag) ? atmosphereInfo?.[size] : undefined)
 
-/** What a card has shown of a goods, with its picture in this size. */
+/** What a card has shown of a goods, with its picture in the card's size. */
 export const seenOf = (
   { imageUrl, title = '', shopPrice }: Pick<GoodsCardItem, 'imageUrl' | 'title' | 'shopPrice'>,
-  size: string,
-): SeenGoods => ({ imgUrl: resized(imageUrl, size) ?? '', name: title, price: shopPrice ?? '' })
+  size?: string,
+): SeenGoods => ({
+  imgUrl: (size ? resized(imageUrl, size) : imageUrl) ?? '',
+  name: title,
+  price: shopPrice ?? '',
+})

@@ -91,20 +91,26 @@ test('a call with values waits for them, and only the answer to the latest ones 
   await seeNot('两把钳子')
 })
 
-test('what could not be renewed is renewed when the page shows again', async () => {
+test('what could not be renewed is renewed when the page shows again, whichever call has failed last', async () => {
   let version = 0
   let load!: Load<string>
+  let failEarlier = () => {}
   await openSample(() => {
     load = useLoad(async () => {
-      if (++version === 2) throw unreachable
+      version += 1
+      if (version === 2) await new Promise((_, reject) => (failEarlier = () => reject(unreachable)))
+      if (version === 3) throw unreachable
       return `第${version}版`
     })
     return () => [draw(load)]
   })
   await see('第1版')
+  const earlier = load.reload()
   await expect(load.reload()).rejects.toBe(unreachable)
+  failEarlier()
+  await expect(earlier).rejects.toBe(unreachable)
   await see('第1版')
   await pushPage('/pages/system/system')
   await back()
-  await see('第3版')
+  await see('第4版')
 })

@@ -5,6 +5,7 @@ import { lineMarks } from './lineMarks'
 
 test.each<[isGift: Flag, activityType: CodeOf<Activity>[], isNewCustGoods: Flag, texts: string[]]>([
   ['1', [1], 1, ['赠品']],
+  [2 as never, [1], 1, ['赠品']],
   ['无' as never, [], 0, []],
   [0, [1], 1, ['新客专享', '秒杀']],
   [0, ['6', '4'], '0', ['特价', '直播']],

@@ -1,11 +1,14 @@
-import { is, isSet } from '@/api/codes'
+import { is, type Flag } from '@/api/codes'
 import { Activity } from '@/api/records/goods'
 import type { OrderGoodsInfo } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
 import type { Mark } from '../goods/marks'
 
+/** Lines of orders say yes with any number but 0. */
+const isNonZero = (flag?: Flag) => Boolean(Number(flag))
+
 /** It came with the order. */
-export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => isSet(line?.isGift)
+export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => isNonZero(line?.isGift)
 
 const gift: Mark = { kind: 'gift', text: '赠品' }
 
@@ -33,7 +36,7 @@ export function lineMarks(line: Marked): Mark[] {
   const marks = (line.activityType ?? []).flatMap(activity => {
     const isForNewOnes =
       is(activity, Activity.newCustomer) ||
-      (is(activity, Activity.flashSale, Activity.special) && isSet(line.isNewCustGoods))
+      (is(activity, Activity.flashSale, Activity.special) && isNonZero(line.isNewCustGoods))
     return [isForNewOnes ? newCustomer : [], activities[activity] ?? []].flat()
   })
   return [...new Set(marks)]

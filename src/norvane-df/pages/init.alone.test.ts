@@ -11,7 +11,8 @@ test('the advert can be left after three seconds, and leads home', async () => {
   expect(ready).toHaveBeenCalledOnce()
   const opened = Date.now()
   const button = await see(/立即体验/)
-  expect(Date.now() - opened).toBeGreaterThan(1500)
+  expect(Date.now() - opened).toBeGreaterThan(2900)
+  expect(button.parentElement!.textContent).toContain('05')
   // Soon the advert leaves by itself.
   button.click()
   await expect.poll(currentPath).toBe('/pages/module/index/index')

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import type { DynamicLink } from '@/api/records/link'
-import type { FoundGoods } from '@/api/records/search'
+import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { storage } from '@/shell'
 
 /** The live room to open. */
@@ -20,11 +20,11 @@ export interface FloatWinInfo {
   activityId: string | number | null
 }
 
-/** Where a search looks: 1 the whole platform, 2 inside the market (and street). */
+/** Where a search looks: everywhere, or inside the market (and street). */
 export interface ComprehensiveSearchContext {
   comprehensiveId: string | number
   streetId: string | number
-  searchMode: 1 | 2
+  searchMode: SearchMode.everywhere | SearchMode.inMarket
 }
 
 /** Names a line of the purchase list that is ticked. */
@@ -53,7 +53,11 @@ export const useExtStore = defineStore('storeExt', {
     purchaseRefresh: true,
     /** All that can be ordered from the purchase list is ticked. */
     goodsTotal: false,
-    comprehensive: { comprehensiveId: '', streetId: '', searchMode: 2 } as ComprehensiveSearchContext,
+    comprehensive: {
+      comprehensiveId: '',
+      streetId: '',
+      searchMode: SearchMode.inMarket,
+    } as ComprehensiveSearchContext,
     loadIndexPageSuccess: false,
     /** True for a moment after an outside link has opened a page above the home page. */
     schemeIndexCloseVozuved: false,

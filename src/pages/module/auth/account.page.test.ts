@@ -45,3 +45,14 @@ test('a log-in that fails without a word can be repeated, one that succeeds is m
   await seeNot('登录')
   expect(await sandbox.calls({ key: 'login.formLogin' })).toHaveLength(4)
 })
+
+test('whoever changes the way to log in has typed his number once', async () => {
+  await openPage('/pages/module/auth/mobile', { as: '' })
+  await type(/请输入手机号码$/, '13800000001')
+  await tap('其他登录方式')
+  await tap('账号密码登录')
+  expect(await see('手机号', 'input')).toHaveProperty('value', '13800000001')
+  await type('手机号', '13800000002')
+  await tap('短信登录')
+  expect(await see(/请输入手机号码$/, 'input')).toHaveProperty('value', '13800000002')
+})

@@ -54,7 +54,11 @@ test('whoever is approved meanwhile finds the categories, and until then nothing
   expect(currentPath()).toBe(path)
 
   await sandbox.attest({ mobile: '13800000003', approved: true })
-  updateShown(false)
-  updateShown(true)
-  await see('螺丝刀')
+  // The question of the first show may still be under way, and its answer counts for both.
+  const comesBack = () => {
+    updateShown(false)
+    updateShown(true)
+    return document.body.textContent
+  }
+  await expect.poll(comesBack, { interval: 500 }).toContain('螺丝刀')
 })

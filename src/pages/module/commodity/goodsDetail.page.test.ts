@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
+import { goods } from '../../../../sandbox/seed/catalogue'
 import { examples } from '../../../../sandbox/seed/examples'
 import { servicePromises } from '../../../../sandbox/seed/descriptions'
 import { giftName, giftsOn } from '../../../../sandbox/seed/gifts'
+import { priceFor } from '../../../../sandbox/words'
 import { currentPage, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap } from '@/testing'
@@ -39,6 +41,14 @@ test('a goods found by its number is on the purchase list after a choice of spec
     { searchwords: '螺丝刀', entryType: 'detail', goodsIndex: '2' },
     { goodsId: ordinary.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '2' },
   ])
+})
+
+test('whoever has searched for a size finds its price again', async () => {
+  const size = 'M8'
+  const found = goods.find(item => priceFor(item, size) > item.price)!
+  await openPage({ path, query: { id: found.goodsId, searchwords: size } })
+  const [price] = (await see(/起订$/)).closest('section')!.querySelectorAll('.price')
+  expect(price.textContent).toContain(String(priceFor(found, size)))
 })
 
 test('what the tapped card has told stands there until the goods has arrived', async () => {

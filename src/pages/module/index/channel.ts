@@ -1,3 +1,4 @@
+import { isSameId } from '@/api/codes'
 import type { DynamicLink } from '@/api/records/link'
 
 /** What the home page shows: 1 what the buyer follows, 2 a channel, 3 the live shows. */
@@ -11,6 +12,6 @@ export const feed: HomeChannel = { classify: 'index' }
 /** Other navigation items lead away from the home page. */
 export const isChannel = ({ classify }: DynamicLink) => ['local', 'primary_classify'].includes(classify)
 
-/** The place of a channel among the navigation items, -1 for the feed. */
+/** The place of a channel among the navigation items, -1 for the feed. One of the local warehouse may have no id. */
 export const findChannel = (items: DynamicLink[], { classify, objectId }: HomeChannel) =>
-  items.findIndex(item => item.classify === classify && String(item.objectId) === String(objectId))
+  items.findIndex(item => item.classify === classify && isSameId(item.objectId ?? '', objectId ?? ''))

@@ -1,3 +1,4 @@
+import { LiveActivityType } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { afterShow, hideWindow, onHide, usePage } from '@/shell'
@@ -15,7 +16,7 @@ export function useLiveWindow() {
   const { run } = useBusy({ unasked: true })
 
   async function checkLive() {
-    const { havaFlag, activityId } = await $http('live.inProgress', { activityType: 5 })
+    const { havaFlag, activityId } = await $http('live.inProgress', { activityType: LiveActivityType.show })
     // A buyer who has gone on meanwhile is asked for again on returning.
     if (!page.shown) return
     const show = havaFlag && user.showLive

@@ -2,7 +2,7 @@ import { BuyerOrderStatus, type OrderDetail, type OrderDetailShop } from '@/api/
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { back, notePlace, showToast } from '@/shell'
-import { orRenew, type Ask } from '@/util/useAsk'
+import { orRenew, type Actions } from '@/util/useActions'
 import { payMerged, reachMinimum } from './mergedPayment'
 import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
@@ -30,10 +30,9 @@ async function leaveIf(isDone: Promise<boolean>) {
   if ((await isDone) && isHere()) await back()
 }
 
-type Actions = Record<BarAction | PartAction, (shop: OrderDetailShop) => unknown>
+type DetailActions = Actions<BarAction | PartAction, [shop: OrderDetailShop]>
 
 interface Page {
-  ask: Ask<BarAction>
   /** Brings what is shown of the order up to date. */
   renew: () => void
   askForRefund: () => void
@@ -43,12 +42,12 @@ interface Page {
 /** What the controls of an order's page do. */
 export function detailActions(
   order: OrderDetail,
-  { ask, renew, askForRefund, showLogistics }: Page,
-): Actions {
+  { renew, askForRefund, showLogistics }: Page,
+): DetailActions {
   const { orderId, orderNo, orderInventedNo } = order
 
   return {
-    cancelOrder: () =>
+    cancelOrder: ask =>
       leaveIf(
         askToCancel(ask, {
           title: '是否取消订单？',
@@ -56,7 +55,7 @@ export function detailActions(
           done: '取消成功',
         }),
       ),
-    deleteOrder: () => leaveIf(askToDelete(ask, orderId)),
+    deleteOrder: ask => leaveIf(askToDelete(ask, orderId)),
     async receive() {
       await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })
@@ -64,7 +63,7 @@ export function detailActions(
       order.buyerOrderStatus = BuyerOrderStatus.completed
       renew()
     },
-    applyRefund: ({ sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),
+    applyRefund: (_, { sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),
     toPayment: () => toPayment(order),
     remind: () => orRenew(remind(order), renew),
     showLogistics,
@@ -74,13 +73,13 @@ export function detailActions(
 }
 
 /** What is different where all parts of a big order stand together. */
-export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics'>): Actions {
+export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics'>): DetailActions {
   const { orderId, orderNo } = order
   return {
     ...detailActions(order, { ...page, showLogistics() {} }),
-    cancelOrder: () =>
+    cancelOrder: ask =>
       leaveIf(
-        askToCancel(page.ask, {
+        askToCancel(ask, {
           title: '是否取消订单？',
           cancel: () => $http('order.cancelOrder', { orderId, orderNo }),
           done: '取消成功',

@@ -9,7 +9,7 @@ async function openGoods(status: number) {
   const sandbox = await openPage(below)
   const { orderId: id, orderNo } = await sandbox.findOrder({ mobile, status })
   await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId: id } })
-  await pushPage({ path: '/pages/module/order/goods', query: { id, orderNo, buyerOrderStatus: status } })
+  await pushPage({ path: '/pages/module/order/goods', query: { id, orderNo } })
   return sandbox
 }
 
@@ -22,6 +22,20 @@ test('goods that have arrived can be ordered again at once', async () => {
   await tap('加进货单')
   await see('加入进货单')
 })
+
+test.each([
+  [15, '确认收货', 'order.receive', '整单售后'],
+  [5, '取消订单', 'order.cancelOrder', '再次购买'],
+] as const)(
+  'in state %i "%s" is not offered again when its answer got lost',
+  async (status, control, key, next) => {
+    const sandbox = await openGoods(status)
+    await sandbox.fail({ key, how: 'lost answer', times: 1 })
+    await tap(control)
+    await see(next)
+    await seeNot(control)
+  },
+)
 
 test('a refund that was asked for leaves the order as it is', async () => {
   await openGoods(10)

@@ -3,16 +3,12 @@ import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { showToast } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
-import { orRenew, type Ask } from '@/util/useAsk'
+import { orRenew, type Actions } from '@/util/useActions'
 import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
-export function listActions(
-  whole: OrderInvented,
-  order: ShopOrder,
-  { ask, renew }: { ask: Ask<ListAction>; renew: () => void },
-): Record<ListAction, () => unknown> {
+export function listActions(whole: OrderInvented, order: ShopOrder, renew: () => void): Actions<ListAction> {
   const { orderId, orderNo, buyerOrderStatus } = order
 
   const openOrder = (more?: { asksForRefund: true }) =>
@@ -22,19 +18,19 @@ export function listActions(
     })
 
   return {
-    cancelOrder: () =>
+    cancelOrder: ask =>
       askToCancel(ask, {
         title: '是否确认取消订单?',
         cancel: () => $http('order.cancelOrder', { orderId, orderNo }),
         done: '操作成功',
       }),
-    receive: () =>
-      ask('receive', {
+    receive: ask =>
+      ask({
         content: '是否确认收货?',
         step: () => $http('order.receive', {}, {}, [orderId]),
         done: '操作成功',
       }),
-    deleteOrder: () => askToDelete(ask, orderId),
+    deleteOrder: ask => askToDelete(ask, orderId),
     async addToList() {
       await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
       showToast('加购成功')

@@ -44,6 +44,7 @@ test('what is taken off is told with what was taken off before', () => {
 test.each<[Partial<Offer>, number, string]>([
   [{}, 0, '当前订单可用Kelbo 30'],
   [{}, 12, '使用 12 Kelbo'],
+  [{ canDeduction: undefined }, 0, '当前订单可用Kelbo 30'],
   [{ canDeduction: '0' }, 0, '当前不支持使用Kelbo'],
   [{ deductionNum: 0 }, 0, '当前不支持使用Kelbo'],
   [{ deductionNum: 0, deductionAmount: 1 }, 0, '当前账号无Kelbo'],

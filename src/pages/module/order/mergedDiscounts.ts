@@ -1,4 +1,4 @@
-import { isSet } from '@/api/codes'
+import { is } from '@/api/codes'
 import type { CouponDto } from '@/api/records/coupon'
 import type { ShopOrder } from '@/api/records/order'
 import type {
@@ -44,7 +44,7 @@ export const discountFacts = (offer: Offer, discounts: Discounts): Fact[] =>
 
 export function mergedKelboText({ canDeduction, deductionAmount, deductionNum }: Offer, kelbo: number) {
   if (kelbo) return `使用 ${kelbo} Kelbo`
-  if (!isSet(canDeduction) || (!deductionAmount && !deductionNum)) return '当前不支持使用Kelbo'
+  if (is(canDeduction, 0) || (!deductionAmount && !deductionNum)) return '当前不支持使用Kelbo'
   return deductionNum > 0 ? `当前订单可用Kelbo ${deductionNum}` : '当前账号无Kelbo'
 }
 

@@ -6,7 +6,7 @@ import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { notePlace, showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
-import type { Ask } from '@/util/useAsk'
+import type { Ask } from '@/util/useActions'
 
 /** What the pages of orders have their controls do. */
 
@@ -36,17 +36,17 @@ export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: numbe
 
 /** The question before an order ends unpaid. Its goods go back to the purchase list, also when the answer gets lost. */
 export const askToCancel = (
-  ask: Ask<'cancelOrder'>,
+  ask: Ask,
   { cancel, ...texts }: { title: string; cancel: () => Promise<unknown>; done: string },
 ) =>
-  ask('cancelOrder', {
+  ask({
     ...texts,
     content: '取消订单商品将加入进货单',
     step: () => cancel().finally(renewPurchaseList),
   })
 
-export const askToDelete = (ask: Ask<'deleteOrder'>, orderId: number) =>
-  ask('deleteOrder', {
+export const askToDelete = (ask: Ask, orderId: number) =>
+  ask({
     content: '是否删除订单',
     step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
     done: '删除成功',

@@ -1,4 +1,4 @@
-import { is, isSet } from '@/api/codes'
+import { is } from '@/api/codes'
 import {
   BuyerOrderStatus,
   OrderType,
@@ -8,7 +8,7 @@ import {
 } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
 import { isGift } from '@/components/order/lineMarks'
-import { tablesBy, type ControlTable } from '@/util/controls'
+import { controlsOf, tablesBy, type ControlTable } from '@/util/controls'
 
 /** What the controls of an order depend on in every screen. */
 export interface OrderFacts extends Pick<OrderDetail, 'buyerOrderStatus' | 'orderType'> {
@@ -54,7 +54,7 @@ export const listControls = table<ListAction, ShopOrder & OrderFacts>([
     action: 'applyAfterSale',
     text: '申请售后',
     states: [completed],
-    if: [isOwn, isOrdinary, order => !isSet(order.isApplyAftersalesOrder)],
+    if: [isOwn, isOrdinary, order => is(order.isApplyAftersalesOrder, 0)],
   },
   { action: 'buyAgain', text: '再次购买', states: [cancelled, completed], isMain: true },
 ])
@@ -81,6 +81,12 @@ export interface DetailControls {
   /** At the bottom. */
   bar: ControlTable<BarAction, DetailFacts>
 }
+
+/** What can be done with an order as a whole or with a shop's part of it. */
+export const shopControlsOf = ({ part, bar }: DetailControls, order: DetailFacts) => [
+  ...controlsOf(part, order),
+  ...controlsOf(bar, order),
+]
 
 export const orderControls: DetailControls = {
   part: table<PartAction, DetailFacts>([
@@ -116,7 +122,7 @@ export type GoodsAction =
   'cancelOrder' | 'toPayment' | 'applyRefund' | 'remind' | 'receive' | 'applyAfterSale' | 'buyAgain'
 
 /** Of the list of an order's goods. */
-export const goodsControls = table<GoodsAction, OrderFacts>([
+export const goodsControls = table<GoodsAction, Pick<OrderDetail, 'buyerOrderStatus'>>([
   { action: 'cancelOrder', text: '取消订单', states: [unpaid] },
   { action: 'toPayment', text: '去支付', states: [unpaid], isMain: true },
   { action: 'applyRefund', text: '申请退款', states: [paid] },

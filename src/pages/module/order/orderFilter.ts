@@ -1,10 +1,14 @@
-import type { OrderListQuery } from '@/api/records/order'
+import { OrderDateType, type OrderListQuery } from '@/api/records/order'
 import { textFilter, textGroup } from '@/components/browse/filters'
 
-const recently = ['近3天', '近7天', '近30天', '近三个月', '近半年', '近一年'].map((name, index) => ({
-  id: String(index + 3),
-  name,
-}))
+const recently = [
+  { id: `${OrderDateType.threeDays}`, name: '近3天' },
+  { id: `${OrderDateType.week}`, name: '近7天' },
+  { id: `${OrderDateType.thirtyDays}`, name: '近30天' },
+  { id: `${OrderDateType.threeMonths}`, name: '近三个月' },
+  { id: `${OrderDateType.halfYear}`, name: '近半年' },
+  { id: `${OrderDateType.year}`, name: '近一年' },
+]
 
 /** What the order list can be narrowed down by, beside its states and words. */
 export const orderFilter = textFilter<Exclude<keyof OrderListQuery, 'buyerOrderStatus' | 'queryKeyWords'>>([

@@ -41,7 +41,12 @@ export function useOrderList(firstStatus: ListedStatus) {
   const orders = useList(loadPage, {
     pageSize: 10,
     key: 'orderInventedNo',
-    query: () => filled({ buyerOrderStatus: status.value, queryKeyWords: words.value, ...filter.value }),
+    query: () =>
+      filled({
+        buyerOrderStatus: status.value,
+        queryKeyWords: words.value,
+        ...(filter.value as OrderListQuery),
+      }),
   })
 
   const ticked = computed(() => tickedOrders(marks, orders.rows))

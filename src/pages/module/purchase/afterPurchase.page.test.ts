@@ -54,6 +54,7 @@ test('a goods that is off sale now stays on the list until it is deleted', async
   await tap('加载失败，点击重试')
   await tap('全选')
   await tap('删除')
+  await tap('确定')
   await see('没有可补货的商品')
 })
 

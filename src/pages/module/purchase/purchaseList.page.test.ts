@@ -3,6 +3,7 @@ import { examples } from '../../../../sandbox/seed/examples'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { back, pushPage } from '@/shell'
+import { feedback } from '@/shell/feedback'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 
@@ -45,6 +46,32 @@ test('quick taps end in one quantity, and one that cannot be saved gives way to 
   await tap(`增加${sku.skuName}`)
   await see('库存不足')
   expect(await quantity()).toBe(before + 5 * pack)
+  // Why it has gone back stands there until he touches the phone.
+  await expect.poll(() => feedback.notice).toMatchObject({ title: '库存不足', stays: true })
+})
+
+test('a quantity whose answer got lost is shown as it was saved, and one that was not says so', async () => {
+  const sandbox = await openPage(page, family)
+  const before = await quantity()
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'lost answer', times: 1 })
+  await tap(`增加${sku.skuName}`)
+  await see('无法连接到服务器！')
+  await expect.poll(quantity).toBe(before + pack)
+  await seeNot(/^未能改为/)
+
+  const wanted = before + 5 * pack
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'no answer', times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'no answer', times: 1 })
+  await type(`${sku.skuName}数量`, `${wanted}{Enter}`)
+  await see(`未能改为${wanted}，仍为${before + pack}`)
+  // The message leaves the line in sight, also when the list can't be loaded either.
+  await see('加载失败，点击重试')
+  expect(feedback.notice).toMatchObject({ title: '无法连接到服务器！', place: 'lower', stays: true })
+  await tap('加载失败，点击重试')
+  await seeNot('加载失败，点击重试')
+  await see(`未能改为${wanted}，仍为${before + pack}`)
+  await tap(`增加${sku.skuName}`)
+  await seeNot(/^未能改为/)
 })
 
 test('an order takes the quantity that is still being saved, and none when it could not be', async () => {
@@ -98,6 +125,12 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
   await tap('编辑')
   await tap('删除')
   await see('请选择操作商品')
+  await tap('全选')
+  await tap('删除')
+  await see('是否删除选中的2件商品？')
+  await tap('取消')
+  expect(await sandbox.calls({ key: 'shopcart.buyerShoppingcart' })).toEqual([])
+  await tap('全选')
   await tap(`选择商品 ${ordinary.title}`)
   await tap('删除')
   await see('操作成功')

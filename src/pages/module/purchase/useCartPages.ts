@@ -16,7 +16,16 @@ interface CartPage {
  */
 export function useCartPages(
   outbox: Outbox,
-  { words, wantsAll }: { words: () => string; wantsAll: () => boolean },
+  {
+    words,
+    wantsAll,
+    sign,
+  }: {
+    words: () => string
+    wantsAll: () => boolean
+    /** What the buyer is told while all shops are on their way. */
+    sign: () => string
+  },
 ) {
   /** What to ask for each page with: the back end names the next one. It means pages of the usual size. */
   const cursors = [0]
@@ -25,7 +34,7 @@ export function useCartPages(
   async function page(
     { pageNum, pageSize }: PageQuery,
     query: { words: string },
-    sign = '',
+    wait = '',
   ): Promise<CartPage> {
     const place = pageNum - 1
     const reply = await $http(
@@ -33,7 +42,7 @@ export function useCartPages(
       { pageNum: cursors[place] ?? place, pageSize, ...query },
       {},
       [],
-      sign,
+      wait,
     )
     if (pageSize === usualSize) cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
     return { rows: reply.rows, lastPage: reply.lastPage }
@@ -41,12 +50,12 @@ export function useCartPages(
 
   async function all(first: PageQuery, query: { words: string }): Promise<CartPage> {
     if (!query.words) {
-      const { data } = await $http('shopcart.shoppingcartAllList', {}, {}, [], '加载中')
+      const { data } = await $http('shopcart.shoppingcartAllList', {}, {}, [], sign())
       return { rows: data ?? [], lastPage: true }
     }
     const rows: CartShop[] = []
     for (let next = first; ; next = { ...next, pageNum: next.pageNum + 1 }) {
-      const found = await page(next, query, '加载中')
+      const found = await page(next, query, sign())
       rows.push(...found.rows)
       if (found.lastPage || !found.rows.length) return { rows, lastPage: true }
     }

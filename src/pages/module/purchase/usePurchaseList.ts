@@ -8,6 +8,7 @@ import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from '@/util/outbox'
+import { orRenew } from '@/util/useActions'
 import {
   endOfEditing,
   isChecked,
@@ -34,12 +35,20 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   const wantsAll = () => ext.goodsTotal || awaitsGoods()
   /** What every reload looks for. After a failed search it isn't yet what the list shows. */
   let wanted = ''
-  const list = useCartPages(outbox, { words: () => wanted, wantsAll })
+  /** Why a step has failed must stay to be read. */
+  let isCatchingUp = false
+  const sign = () => (isCatchingUp ? '' : '加载中')
+  const list = useCartPages(outbox, { words: () => wanted, wantsAll, sign })
   /** What the list on the screen has been searched for. */
   const words = computed(() => list.query?.words ?? '')
   function reload(text = wanted) {
     wanted = text
     return list.reload()
+  }
+  /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */
+  async function catchUp() {
+    isCatchingUp = true
+    await list.renew().finally(() => (isCatchingUp = false))
   }
   const entries = computed(() => entriesOf(list.rows))
   const ticked = computed((): Keys => new Set(ext.checkedList))
@@ -111,7 +120,10 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   const replace = (shop: CartShop) => list.replace(markRaw(shop))
 
   async function remove(deletion: Deletion) {
-    await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
+    await orRenew(
+      outbox.send(() => $http('shopcart.buyerShoppingcart', deletion)),
+      catchUp,
+    )
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
     everything = false
@@ -166,7 +178,7 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     search,
     reload: () => reload(wordsToKeep()),
     remove,
-    changeCount,
+    changeCount: (line: Line, count: number) => orRenew(Promise.resolve(changeCount(line, count)), catchUp),
     reselection,
     reselect,
     toggleEditing,

@@ -3,6 +3,7 @@ import type { CartShop } from '@/api/records/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { onShow, showToast } from '@/shell'
+import { agreesToDelete } from '@/util/agreesToDelete'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { isEmpty } from './deletion'
 import { entriesOf, isLine, withSku, type Entry } from './entries'
@@ -50,6 +51,8 @@ export function useReplenishment(aftersalesOrderId: string) {
   async function deletes() {
     const deletion = deletionOf(shop.value!, ticks.value)
     if (isEmpty(deletion)) return showToast('请选择操作商品', { icon: 'error', duration: 2000 })
+    const { seller, lines } = ticks.value
+    if (!(await agreesToDelete(seller ? entries.value.length : lines.size))) return
     await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()

@@ -18,7 +18,8 @@ test('a picture finds goods, and the next one others', async () => {
   await see('上传文件过大')
   await see(/^货号/)
   await sandbox.fail({ key, how: 'nothing found', times: 1 })
-  await addPhoto('以图搜图')
+  // He is asked for another one at once, and the message stays until then.
+  await addPhoto('上传文件过大')
   await see(/没有找到商品，为您找到其他相关搜索结果/)
   await see(/^货号/)
 })

@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import { SearchMode } from '@/api/records/search'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import type { ComprehensiveSearchContext } from '@/norvane-df/store/storeExt'
@@ -10,9 +11,9 @@ interface Place {
 }
 
 /** Where a search looks that the buyer has begun in a market. */
-export const marketPlaces: { id: 1 | 2; name: string }[] = [
-  { id: 2, name: '市场内' },
-  { id: 1, name: '搜全站' },
+export const marketPlaces: { id: ComprehensiveSearchContext['searchMode']; name: string }[] = [
+  { id: SearchMode.inMarket, name: '市场内' },
+  { id: SearchMode.everywhere, name: '搜全站' },
 ]
 
 /** Where any other search looks: everywhere, or among the sellers of a region. */
@@ -34,7 +35,12 @@ export function useNextPlace() {
   /** Of the market's streets this one counts, if any. */
   function choose(id: Place['id'], streetId: ComprehensiveSearchContext['streetId'] = '') {
     const { comprehensiveId } = ext.comprehensive
-    if (isInMarket.value) ext.STE_COMPREHENSIVE({ comprehensiveId, streetId, searchMode: id === 2 ? 2 : 1 })
+    if (isInMarket.value)
+      ext.STE_COMPREHENSIVE({
+        comprehensiveId,
+        streetId,
+        searchMode: id === SearchMode.inMarket ? id : SearchMode.everywhere,
+      })
     else region.value = regions.content?.find(place => place.id === id) ?? everywhere
   }
 

@@ -1,5 +1,10 @@
-import { is, type CodeOf } from '@/api/codes'
-import type { GoodsSearchQuery, SearchPlace, SimilarGoodsQuery } from '@/api/records/search'
+import { is, isSameId, type CodeOf } from '@/api/codes'
+import {
+  SearchMode,
+  type GoodsSearchQuery,
+  type SearchPlace,
+  type SimilarGoodsQuery,
+} from '@/api/records/search'
 import { SellerType } from '@/api/records/seller'
 import { goodsFilter } from '@/components/browse/filters'
 import { unsorted, type Sorting } from '@/components/browse/sorting'
@@ -22,8 +27,7 @@ export interface Search {
   sellerType: CodeOf<SellerType> | null
   isGoodsFactory?: string
 
-  /** 0: there is no market; 1: everywhere; 2: inside the market. */
-  searchMode: 0 | 1 | 2
+  searchMode: SearchMode
   comprehensiveId: string | number
   streetId: string | number
   regionId: string | number | null
@@ -58,7 +62,7 @@ const nothing: Search = {
   words: '',
   isSpecialOffer: false,
   sellerType: null,
-  searchMode: 0,
+  searchMode: SearchMode.noMarket,
   comprehensiveId: '',
   streetId: '',
   regionId: null,
@@ -102,7 +106,7 @@ const byWords: Start = (words, { regionId = 'null', regionShortName = '', isGood
   regionId,
   regionShortName,
   isGoodsFactory,
-  searchMode: 1,
+  searchMode: SearchMode.everywhere,
   ...marketOf(market),
 })
 
@@ -132,7 +136,7 @@ export const chooseActivity = (search: Search, type: string) =>
 
 /** The category that counts already is given up. */
 export function chooseCategory(search: Search, id?: number) {
-  const isGivenUp = String(id) === String(search.startCategoryId)
+  const isGivenUp = isSameId(id, search.startCategoryId)
   search.startCategoryId = search.goodsCategoryId = isGivenUp ? undefined : id
 }
 
@@ -148,19 +152,23 @@ export const wordsOf = ({ ofBrand, tab }: Search) => (ofBrand ? '' : tab)
 /** Where every call looks. */
 const place = ({ searchMode, isSpecialOffer, regionId, isGoodsFactory }: Search) => {
   const from: SearchPlace['from'] =
-    searchMode === 2 ? 'comprehensiveMarketGoods' : isSpecialOffer ? 'specialPriceGoods' : ''
+    searchMode === SearchMode.inMarket
+      ? 'comprehensiveMarketGoods'
+      : isSpecialOffer
+        ? 'specialPriceGoods'
+        : ''
   return { from, regionId, isGoodsFactory }
 }
 
 /** The market of the page, as most calls want it. */
 const market = ({ searchMode, comprehensiveId, streetId }: Search) =>
-  searchMode === 2
+  searchMode === SearchMode.inMarket
     ? { comprehensiveId: Number(comprehensiveId), streetId: Number(streetId) }
     : { comprehensiveId: null, streetId: null }
 
 /** The street of the market that the buyer has come from, which others go by. */
 const streetOf = ({ searchMode }: Search, { streetId }: ComprehensiveSearchContext) =>
-  (searchMode === 2 && streetId) || null
+  (searchMode === SearchMode.inMarket && streetId) || null
 
 /** What all calls for found goods and shops say. */
 const common = (search: Search) => ({
@@ -207,7 +215,7 @@ export const shopQuery = (search: Search) => ({ ...common(search), sellerType: s
 /** For goods like the one that a search has proposed. */
 export const similarQuery = (search: Search, context: ComprehensiveSearchContext, like: Anchor) => ({
   ...place(search),
-  comprehensiveId: search.searchMode === 2 ? String(search.comprehensiveId) : null,
+  comprehensiveId: search.searchMode === SearchMode.inMarket ? String(search.comprehensiveId) : null,
   streetId: streetOf(search, context),
   ...like,
 })

@@ -34,6 +34,16 @@ test('the pages of a search belong together, and goods like the only hit follow 
   await see(/同品推荐/)
 })
 
+test('what has been found is not recommended again', async () => {
+  await searchFor('家具板材')
+  await see(/同品推荐/)
+  const rows = () =>
+    [...document.querySelectorAll('.found-goods')].map(row => /货号：\d+/.exec(row.textContent)![0])
+  await expect.poll(() => rows().length).toBeGreaterThan(10)
+  const shown = rows()
+  expect(shown).toEqual([...new Set(shown)])
+})
+
 test('what is typed into the filter counts without a confirmation, and an order ends the choice of an activity', async () => {
   const sandbox = await searchFor('扳手')
   const latest = async () => (await sandbox.calls({ key })).at(-1)!.body

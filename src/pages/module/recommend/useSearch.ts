@@ -1,4 +1,5 @@
 import { computed, markRaw, reactive, ref, watch } from 'vue'
+import { SearchMode } from '@/api/records/search'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { useList } from '@/norvane-df/useList'
@@ -63,6 +64,8 @@ export function useSearch(toStart: () => void) {
   })
 
   const isEmpty = computed(() => !goods.rows.length && goods.state.isPageEnd)
+  /** Outside a market, words that find nothing show what fits them. */
+  const found = computed(() => (isEmpty.value && search.searchMode !== SearchMode.inMarket ? related : goods))
   /** What has been searched for in place of what was typed. */
   const correction = ref<{ words?: string; wordsOrigin?: string }>()
   const hasSpecials = ref(false)
@@ -83,7 +86,7 @@ export function useSearch(toStart: () => void) {
         anchor.value = { goodsId: reply.sameCategory3GoodsId!, goodsCategoryRank3Id: reply.sameCategory3Id! }
         void similar.reload()
       }
-      if (isEmpty.value && search.searchMode !== 2) void related.reload()
+      if (found.value === related) void related.reload()
     },
   )
 
@@ -97,7 +100,7 @@ export function useSearch(toStart: () => void) {
   onPullDownRefresh(() => {
     search.words = wordsOf(search)
     // The list in sight holds what fits the words. There may be goods by now, or the buyer wants others.
-    if (kind.value === 'whole' && isEmpty.value && search.searchMode !== 2) return goods.reload()
+    if (kind.value === 'whole' && found.value === related) return goods.reload()
   })
   onEvent('_search_callback', ({ words }) => {
     searchAnew(search, words ?? search.tab)
@@ -122,6 +125,7 @@ export function useSearch(toStart: () => void) {
     similar,
     shops,
     isEmpty,
+    found,
     correction,
     hasSpecials,
     start,

@@ -1,9 +1,10 @@
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
 import type { VipLevel } from '@/api/records/vip'
 import { parseMoney } from '@/util/money'
 
-/** Ids come from the back end as numbers, and from the page's address as texts. */
-export const findLevel = (levels: VipLevel[] | undefined, id: string | number) =>
-  levels?.find(({ levelId }) => String(levelId) === String(id))
+export const findLevel = (levels: VipLevel[] | undefined, id: Id) =>
+  levels?.find(({ levelId }) => isSameId(levelId, id))
 
 /** How far the buyer is from the next level. The last one has none above it. */
 export function progressText(levels: VipLevel[], ownId: string, chosenId: string): string {

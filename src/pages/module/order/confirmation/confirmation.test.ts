@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Flag } from '@/api/codes'
+import type { CodeOf } from '@/api/codes'
 import type {
   ConfirmGoodsLine,
   ConfirmOrderData,
@@ -127,10 +127,11 @@ test.each([
   expect(kelboProblem(typed, 40)).toBe(problem)
 })
 
-test.each<[number, Flag, number, string]>([
+test.each<[number, CodeOf<0 | 1> | undefined, number, string]>([
   [0, 0, 50, '当前订单不支持使用Kelbo'],
   [0, 1, 0, '当前账号无Kelbo'],
   [0, '1', 50, '该笔订单可用Kelbo 50'],
+  [0, undefined, 50, '该笔订单可用Kelbo 50'],
   [5, 0, 50, '使用 5 Kelbo'],
 ])('%i Kelbo in use, allowed: %s, at most %i', (kelbo, canDeduction, deductionNum, text) => {
   expect(kelboText(kelbo, order({ canDeduction, deductionNum }))).toBe(text)

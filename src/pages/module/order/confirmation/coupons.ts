@@ -1,4 +1,5 @@
-import { is, isSet } from '@/api/codes'
+import type { Id } from '@/api'
+import { is, isSameId, isSet } from '@/api/codes'
 import type {
   ConfirmItem,
   ConfirmOrderData,
@@ -15,8 +16,8 @@ import { SellerType } from '@/api/records/seller'
 export const byValue = (coupons: CouponDto[]) =>
   coupons.toSorted((one, other) => Number(other.faceValue) - Number(one.faceValue))
 
-export const findCoupon = (coupons: CouponDto[], recordId: unknown) =>
-  recordId ? coupons.find(({ couponRecordId }) => Number(couponRecordId) === Number(recordId)) : undefined
+export const findCoupon = (coupons: CouponDto[], recordId?: Id) =>
+  recordId ? coupons.find(({ couponRecordId }) => isSameId(couponRecordId, recordId)) : undefined
 
 type ShopCoupon = Pick<ConfirmShopGroup, 'selectedCouponId' | 'localCouponAmount' | 'selectedCouponType'>
 
@@ -34,7 +35,7 @@ export const linesWithCoupon = (
 ): LocalCouponLine[] =>
   orderDetailList.flatMap(group =>
     group.goodsInfoDTOList
-      .filter(({ isGift }) => !isSet(isGift))
+      .filter(({ isGift }) => is(isGift, 0))
       .map(({ goodsSkuId, goodsId, goodsCount, isMiniAdd }) => ({
         sellerId: group.sellerId,
         sellerType: group.sellerType,
@@ -104,7 +105,7 @@ export function kelboProblem(typed: string, most: number): string | undefined {
 
 export function kelboText(kelbo: number, { canDeduction, deductionNum }: ConfirmOrderData): string {
   if (kelbo > 0) return `使用 ${kelbo} Kelbo`
-  if (!isSet(canDeduction)) return '当前订单不支持使用Kelbo'
+  if (is(canDeduction, 0)) return '当前订单不支持使用Kelbo'
   return deductionNum > 0 ? `该笔订单可用Kelbo ${deductionNum}` : '当前账号无Kelbo'
 }
 

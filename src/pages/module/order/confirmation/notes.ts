@@ -1,4 +1,4 @@
-import { isSet } from '@/api/codes'
+import { is } from '@/api/codes'
 import type { ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
 import { events } from '@/shell'
 
@@ -7,7 +7,7 @@ const notes = new Map<number, string>()
 events.on('userLogOut', () => notes.clear())
 
 const boughtIn = ({ goodsInfoDTOList }: Pick<ConfirmShopGroup, 'goodsInfoDTOList'>) =>
-  goodsInfoDTOList.filter(({ isGift }) => !isSet(isGift)).map(({ goodsId }) => goodsId)
+  goodsInfoDTOList.filter(({ isGift }) => is(isGift, 0)).map(({ goodsId }) => goodsId)
 
 /** Gives an order the notes that were written when the same goods were about to be ordered. */
 export function restoreNotes({ orderDetailList }: ConfirmOrderData) {

@@ -85,6 +85,17 @@ test('a goods without a count is named by its place', () => {
   expect(obstacleOf(form, applicationRules)?.message).toBe('选择的第2件商品售后数量错误!')
 })
 
+test('only another kind of case is told about anew', () => {
+  const form = application({ aftersalesType: '', aftersalesApplyReason: '' })
+  const told = { applyRemark: '裂了', photos: [{ id: 9 }] }
+  changeType(form, '1')
+  expect(form).toMatchObject({ aftersalesType: '1', ...told })
+  changeType(form, '1')
+  expect(form).toMatchObject(told)
+  changeType(form, '2')
+  expect(form).toMatchObject({ aftersalesType: '2', applyRemark: '', photos: [] })
+})
+
 test('what was calculated goes out where no amount can be typed', () => {
   const form = application({ amounts: ['x'] })
   changeType(form, '3')

@@ -53,9 +53,11 @@ export function claim(form: Application, goods: PickedGoods[]) {
   form.amounts = form.lines.map(({ applyMaxAmount }) => applyMaxAmount)
 }
 
-/** Another kind of case has other reasons, and is told about anew. */
+/** Another kind of case has other reasons, and is told about anew. The first choice changes nothing else. */
 export function changeType(form: Application, aftersalesType: CodeOf<AftersalesType>) {
-  Object.assign(form, { aftersalesType, aftersalesApplyReason: '', applyRemark: '', photos: [] })
+  const isAnother = form.aftersalesType && form.aftersalesType !== aftersalesType
+  if (isAnother) Object.assign(form, { aftersalesApplyReason: '', applyRemark: '', photos: [] })
+  form.aftersalesType = aftersalesType
 }
 
 const isTooMuch = (amount: string, { applyMaxAmount }: ClaimLine) => money(amount).gt(applyMaxAmount)

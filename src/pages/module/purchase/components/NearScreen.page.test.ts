@@ -1,4 +1,4 @@
-import { h, nextTick } from 'vue'
+import { h, nextTick, ref } from 'vue'
 import { expect, test } from 'vitest'
 import { openSample, see, seeNot } from '@/testing'
 import NearScreen from './NearScreen.vue'
@@ -23,4 +23,12 @@ test('what is far from the screen goes, but not what a page above has covered', 
   await seeNot('六角螺母')
   tell(true, 300)
   await see('六角螺母')
+})
+
+test('a browser may still tell of a row that has gone', async () => {
+  const listed = ref(true)
+  await openSample(() => () => (listed.value ? [h(NearScreen, { height: 100 }, () => '六角螺母')] : []))
+  listed.value = false
+  await nextTick()
+  expect(() => tell(true, 100)).not.toThrow()
 })

@@ -1,0 +1,72 @@
+import { onScopeDispose, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { showModal, showToast } from '@/shell'
+
+/**
+ * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
+ * answer has got lost and the step has been taken all the same.
+ */
+export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknown): Promise<Answer> {
+  try {
+    return await call
+  } catch (failure) {
+    renew()
+    throw failure
+  }
+}
+
+interface Question {
+  title?: string
+  content: string
+  confirmText?: string
+  step: () => Promise<unknown>
+  /** What the user is told then. */
+  done: string
+}
+
+/** Asks the user before an action does its work, and tells whether it is done. */
+export type Ask = (question: Question) => Promise<boolean>
+
+/** What the controls of a record do. `About` is what else a control tells of itself. */
+export type Actions<Action extends string, About extends unknown[] = []> = Record<
+  Action,
+  (ask: Ask, ...about: About) => unknown
+>
+
+/**
+ * Gives the function that does what a control of a record says:
+ *
+ *     const act = useActions(controls, renew, {
+ *       receive: ask => ask({ content: '是否确认收货?', step: () => $http(…), done: '操作成功' }),
+ *       details: () => router.push(…),
+ *     })
+ *
+ * A question stays until its step has succeeded. It closes by itself once the record, brought up to date, no longer
+ * has that control: the answer had got lost, or things have gone on by themselves.
+ */
+export function useActions<Action extends string, About extends unknown[] = []>(
+  /** Those that the record has now. */
+  controls: MaybeRefOrGetter<{ action: Action }[]>,
+  /** Brings the record up to date: after a step that is done, or without one after a failure. */
+  renew: (done?: Action) => unknown,
+  actions: MaybeRefOrGetter<Actions<Action, About>>,
+) {
+  const isGone = ref(false)
+  onScopeDispose(() => (isGone.value = true))
+
+  async function ask(action: Action, { step, done, ...question }: Question) {
+    const isDone = await showModal({
+      confirmText: '确认',
+      ...question,
+      step: () => orRenew(step(), renew),
+      until: () => isGone.value || !toValue(controls).some(control => control.action === action),
+    })
+    if (isDone) {
+      showToast(done, { icon: 'success' })
+      renew(action)
+    }
+    return isDone
+  }
+
+  return (action: Action, ...about: About) =>
+    toValue(actions)[action](question => ask(action, question), ...about)
+}
