@@ -1,18 +1,14 @@
-import { median, milliseconds, type Measure } from './results'
+import { middleOf, type Measure } from './results'
 
 /** Three hundred favourite goods, all of them loaded. */
-export const measure: Measure = async openPhone => {
+export const measure: Measure = async ({ openPhone, tell }) => {
   const phone = await openPhone({ at: '/#/pages/module/system/myCollection?tableIss=1' })
   await phone.see('编辑')
   await phone.run(loadAll)
-  await phone.timeFromTap('编辑', '全选')
-  const tick = await phone.tapTimes('选择')
-  const all = await phone.tapTimes('全选')
+  await phone.tap('编辑', '全选')
+  tell('A tick among 300 favourites', 50, await middleOf(11, () => phone.tap('选择…')))
+  tell('All of them ticked, or none', 50, await middleOf(11, () => phone.tap('全选')))
   await phone.close()
-  return [
-    { what: 'A tick among 300 favourites, median', measured: milliseconds(median(tick)), goal: '50 ms' },
-    { what: 'All of them ticked, or none, median', measured: milliseconds(median(all)), goal: '50 ms' },
-  ]
 }
 
 /** In the page. */

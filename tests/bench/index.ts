@@ -2,7 +2,7 @@ import { startSandbox } from '../../sandbox'
 import { launchBrowser } from '../browser'
 import { buildApp } from '../build'
 import { phonesOn, slowdown } from './phone'
-import type { Measure, Row } from './results'
+import { tell, type Measure } from './results'
 
 /** Every file that ends so joins the bench by itself. `npm run bench checkout` runs those with this name alone. */
 const files = import.meta.glob<{ measure: Measure }>('./*.bench.ts', { eager: true })
@@ -11,24 +11,19 @@ const wanted = process.argv[3] ?? ''
 buildApp()
 const sandbox = await startSandbox({ serve: 'dist' })
 const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
+console.log(`Measured and wanted, with the processor slowed down ${slowdown} times:`)
 
-const rows: Row[] = []
 for (const [file, { measure }] of Object.entries(files)) {
   if (!file.includes(wanted)) continue
-  const name = file.slice(2, -'.bench.ts'.length)
-  console.log(`${name} …`)
-  const start = Date.now()
+  console.log(`\n${file.slice(2, -'.bench.ts'.length)}`)
   // What one file leaves behind, above all when it fails, isn't to slow down the next.
   const browser = await launchBrowser()
   try {
-    rows.push(...(await measure(phonesOn(browser, sandbox.url, access_token))))
-    console.log(`${name} took ${Math.round((Date.now() - start) / 1000)} s`)
+    await measure({ openPhone: phonesOn(browser, sandbox.url, access_token), sandbox, tell })
   } catch (error) {
-    console.error(`${name} has failed:`, error)
+    console.error(error)
     process.exitCode = 1
   }
   await browser.close()
 }
 await sandbox.close()
-console.log(`\nProcessor slowed down ${slowdown} times.`)
-console.table(rows)

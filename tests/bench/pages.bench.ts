@@ -1,7 +1,7 @@
 import { examples } from '../../sandbox/seed/examples'
 import { buildRoute } from '../../src/shell/route'
 import type { OpenPhone } from './phone'
-import { median, milliseconds, type Measure } from './results'
+import { middleOf, type Measure } from './results'
 
 /** Pages with slide shows, count-downs, overlay windows, lists and pop-ups. */
 const kinds = [
@@ -11,32 +11,27 @@ const kinds = [
   buildRoute('/pages/module/purchase/purchase_tabbar'),
   buildRoute('/pages/example/index'),
 ]
-const rounds = 10
+const rounds = 6
 
 /** A page that is opened and closed again and again: how long it takes, and what stays of it. */
-export const measure: Measure = async openPhone => [
-  {
-    what: 'Opening a page whose code is loaded, median',
-    measured: milliseconds(await timeToOpen(openPhone)),
-    goal: '100 ms',
-  },
-  {
-    what: `Objects that stay of ${rounds * kinds.length} pages that were opened and closed`,
-    measured: await countLeftovers(openPhone),
-    goal: 'under 1%',
-  },
-]
-
-async function timeToOpen(openPhone: OpenPhone) {
+export const measure: Measure = async ({ openPhone, tell }) => {
   const phone = await openPhone({ signedIn: false })
   await phone.see('其他登录方式')
-  const times = []
-  for (let count = 0; count < 60; count++) {
-    times.push(await phone.timeFromTap('其他登录方式', '账号密码登录'))
-    await phone.timeFromTap('返回', '其他登录方式')
-  }
+  const open = () => phone.tap('其他登录方式', '账号密码登录')
+  const back = () => phone.tap('返回', '其他登录方式')
+  // The first one loads the code.
+  await open()
+  await back()
+  const time = await middleOf(21, async () => {
+    const time = await open()
+    await back()
+    return time
+  })
+  tell('Opening a page whose code is loaded', 100, time)
   await phone.close()
-  return median(times.slice(10))
+
+  const what = `Objects that stay of ${rounds * kinds.length} pages that were opened and closed`
+  tell(what, 'under 1%', await countLeftovers(openPhone))
 }
 
 async function countLeftovers(openPhone: OpenPhone) {

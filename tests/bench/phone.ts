@@ -1,5 +1,6 @@
 import type { Browser } from 'playwright-core'
 import { phone } from '../browser'
+import { buyerScript } from './buyer'
 import { openUnwatched } from './devtools'
 import { ownTasks } from './ownWork'
 
@@ -9,18 +10,8 @@ export const slowdown = 4
 /** Milliseconds after which something that doesn't happen ends the bench. */
 const patience = 60_000
 
-/** In the page: what shows this text, or is named by it, on the app's page that is open. */
-function findShown(text: string): HTMLElement | null {
-  const ways = [`text()[normalize-space()="${text}"]`, `@aria-label="${text}"`, `@placeholder="${text}"`]
-  const open = document.querySelector('.page:not(.covered)') ?? document
-  const found = document.evaluate(
-    `.//*[${ways.join(' or ')}]`,
-    open,
-    null,
-    XPathResult.ANY_UNORDERED_NODE_TYPE,
-  )
-  return found.singleNodeValue as HTMLElement | null
-}
+/** Nobody is quicker: a tap that is counts as a second one. */
+const pause = () => new Promise(resolve => setTimeout(resolve, 350))
 
 interface Start {
   url?: string
@@ -43,7 +34,7 @@ export const phonesOn =
     await send('Emulation.setCPUThrottlingRate', { rate: slowdown })
     await send('Page.enable')
     const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
-    await send('Page.addScriptToEvaluateOnNewDocument', { source: `${findShown}\n${signIn}\n${script}` })
+    await send('Page.addScriptToEvaluateOnNewDocument', { source: `${buyerScript}\n${signIn}\n${script}` })
     // Until then the page before it would answer.
     const arrival = next('Page.frameNavigated')
     await send('Page.navigate', { url: url + at })
@@ -73,54 +64,34 @@ export const phonesOn =
       until,
       close,
 
-      /** Waits for a text, or for something of this name. */
-      see: (text: string) => until(shown => Boolean(findShown(shown)), text),
+      /** Waits for a text, for something of this name or of this selector. */
+      see: (what: string) => until(wanted => buyer.sees(wanted).length > 0, what),
 
-      /** Milliseconds from a tap on something until what it leads to has been painted. */
-      timeFromTap: (on: string, to: string) =>
-        run(
-          async (tapped, seen, limit) => {
-            const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-            const target = findShown(tapped)!
-            const { left: clientX, top: clientY } = target.getBoundingClientRect()
-            const start = performance.now()
-            target.dispatchEvent(new MouseEvent('click', { bubbles: true, clientX, clientY }))
-            while (!findShown(seen)) {
-              if (performance.now() - start > limit) throw new Error(`"${tapped}" doesn't lead to "${seen}".`)
-              await painted()
-            }
-            await painted()
-            return performance.now() - start
-          },
-          on,
-          to,
-          patience,
-        ),
+      /** Milliseconds from a tap until what it leads to shows, less the wait for answers from an address. */
+      async tap(on: string, to?: string, address?: string) {
+        const time = await run((...names) => buyer.tap(...names), on, to, address)
+        await pause()
+        return time
+      },
 
-      /** Milliseconds of the app's own work while something happens: the longest task, and all of them. */
-      async work(action: () => Promise<unknown>) {
-        const tasks = await ownTasks(browser, action)
+      /** Milliseconds of the app's own work for a step in the page: its longest task, and all of them. */
+      async work<Values extends unknown[]>(step: (...values: Values) => unknown, ...values: Values) {
+        const tasks = await ownTasks(browser, () => run(step, ...values))
+        await pause()
         return { longest: Math.max(...tasks), total: tasks.reduce((sum, task) => sum + task) }
       },
 
-      /** Milliseconds from a tap on the first thing whose name begins so until it has been painted, twelve times. */
-      tapTimes: (label: string) =>
-        run(async begin => {
-          const painted = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
-          const times: number[] = []
-          for (let round = 0; round < 12; round++) {
-            const target = document.querySelector<HTMLElement>(
-              `.page:not(.covered) [aria-label^="${begin}"]`,
-            )!
-            const start = performance.now()
-            target.click()
-            await painted()
-            times.push(performance.now() - start)
-            // What a tap leads to later isn't to count for the next one.
-            await new Promise(resolve => setTimeout(resolve, 300))
-          }
-          return times
-        }, label),
+      /** Milliseconds from a message that somebody sends until what it brings shows. */
+      async fromBroker(send: () => Promise<unknown>, brings: string) {
+        const shown = run(async what => {
+          while (!buyer.sees(what).length) await buyer.painted()
+          await buyer.painted()
+          return performance.timeOrigin + performance.now()
+        }, brings)
+        const start = performance.timeOrigin + performance.now()
+        await send()
+        return (await shown) - start
+      },
 
       /** How many objects the page holds. What the browser keeps of its code, to run it quicker, isn't among them. */
       async countObjects() {
