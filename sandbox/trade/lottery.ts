@@ -1,9 +1,4 @@
-import { buyerState, type Buyer } from '../buyer'
+import { buyerState } from '../buyer'
 
-/** The draws that a buyer has left in the grid lottery. */
-const drawsOf = buyerState(({ hasPast }) => ({ left: hasPast ? 3 : 0 }))
-
-export const drawsLeft = (buyer: Buyer) => drawsOf(buyer).left
-
-/** Each paid order earns some. */
-export const earnDraws = (buyer: Buyer, count = 1) => void (drawsOf(buyer).left += count)
+/** How often a buyer can still draw in the lottery. Each order that is paid for earns one more draw. */
+export const draws = buyerState(({ hasPast }) => ({ left: hasPast ? 3 : 0 }))
