@@ -17,14 +17,8 @@ function read(time: number) {
 
 test('a live stream goes on for ever, and each piece stays what it was', () => {
   const start = 1_800_000_000_000
-  const known = new Map<number, unknown>()
-  for (let time = start; time < start + 30_000; time += 1000) {
-    const pieces = read(time)
-    expect(pieces).toHaveLength(6)
-    for (const [number, ...piece] of pieces) {
-      if (known.has(number)) expect(piece).toEqual(known.get(number))
-      known.set(number, piece)
-    }
-  }
-  expect(known.size).toBe(6 + 14)
+  const told = Array.from({ length: 30 }, (_, second) => read(start + second * 1000)).flat()
+  const pieces = new Set(told.map(piece => piece.join(' ')))
+  const numbers = new Set(told.map(([number]) => number))
+  expect([told.length, numbers.size, pieces.size]).toEqual([6 * 30, 6 + 14, 6 + 14])
 })
