@@ -1,0 +1,5 @@
+import { expect, test } from 'vitest'
+import { allListings, isOnSale } from '../../../../sandbox/secondhand/listings'
+import { newWorld } from '../../../../sandbox/testing'
+import { back, currentPage, pageStack, storage } from '@/shell'
+import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
