@@ -6,8 +6,10 @@ import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
+import { conversationAnswers } from './conversations'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { factoryAnswers } from './factory'
@@ -54,8 +56,10 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  chatAnswers,
   checkoutAnswers,
   collectionAnswers,
+  conversationAnswers,
   couponAnswers,
   dictionaries,
   factoryAnswers,
