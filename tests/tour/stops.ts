@@ -452,6 +452,24 @@ const special: Stop[] = [
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
   },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the areas',
+    show: page => page.locator('.sort-bar').getByText('区域').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the categories',
+    async show(page) {
+      await page.getByText('分类', { exact: true }).tap()
+      await page.locator('.category-sections').getByRole('button').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: "the buyer's own tab",
+    show: page => page.getByText('我的', { exact: true }).tap(),
+  },
 ]
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
