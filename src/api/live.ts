@@ -1,5 +1,11 @@
-import { get, post, put, type Reply } from './entry'
+import { get, post, put, type Id, type ListReply, type NoFields, type PageQuery, type Reply } from './entry'
 import type { LiveActivityType, LiveInProgress } from './records/live'
+import type {
+  ClientRaffle,
+  ClientRafflePrize,
+  PrizeDrawResult,
+  WinningParticipant,
+} from './records/promotion'
 
 export const live = {
   /** Live show record with its play address; {0} = activity id. */
@@ -50,25 +56,32 @@ export const live = {
   raffle: put('/market/v1/buyer/liveActivity/raffle/{0}'),
 }
 
+/** These lists come in the `data` of their reply. */
+type ListInData<Row> = Reply<Pick<ListReply<Row>, 'rows' | 'size' | 'lastPage'>>
+
 export const raffle = {
   /** Open raffles of the service centre. */
-  getClientRaffleUnClosedList: post(
+  getClientRaffleUnClosedList: post<ListInData<ClientRaffle>, NoFields, PageQuery>(
     '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleUnClosedList',
   ),
   /** Draw in a service-centre raffle. */
-  prizeDraw: post('/market/v1/buyer/mktClientRaffleParticipant/prizeDraw'),
-  /** Closed raffles (record). */
-  getClientRaffleClosedList: post(
+  prizeDraw: post<Reply<PrizeDrawResult | null>, { clientRaffleId: Id }>(
+    '/market/v1/buyer/mktClientRaffleParticipant/prizeDraw',
+  ),
+  /** Raffles that began in a month ("2026-05") and have closed. */
+  getClientRaffleClosedList: post<ListInData<ClientRaffle>, { raffleBeginDateMonth: string }, PageQuery>(
     '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleClosedList',
   ),
   /** Prize pool of a raffle. */
-  getClientRafflePrizeList: post(
+  getClientRafflePrizeList: post<ListInData<ClientRafflePrize>, { raffleId: Id }, PageQuery>(
     '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRafflePrizeList',
   ),
   /** Detail of a raffle. */
-  getClientRaffleDetail: post('/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleDetail'),
+  getClientRaffleDetail: post<Reply<ClientRaffle | null>, { id: Id }>(
+    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleDetail',
+  ),
   /** Winners of a raffle. */
-  getWinningParticipantList: post(
+  getWinningParticipantList: post<ListInData<WinningParticipant>, { clientRaffleId: Id }, PageQuery>(
     '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getWinningParticipantList',
   ),
 }
