@@ -1,17 +1,20 @@
 import { AttestationStatus } from '../src/api/records/account'
 import { buyerOf, sessions, signIn, signOut } from './accounts'
 import type { CallKey } from './answer'
+import { homePopups } from './answers/home'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
 import { parcelsTo } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
+import type { AiChatRecord, ChatRecord } from '../src/api/records/chat'
 import { channels, type Channel } from './broker'
+import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
-import { answerQuestion, receiveChat } from './messages'
+import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
 import { tradeSwitches } from './trade/switches'
@@ -66,6 +69,11 @@ export const switches = {
       for (const [token, owner] of sessions(world)) if (owner === buyer) signOut(world, token)
     },
   ),
+  homePopups: defineSwitch(
+    'Say what the home page may open by itself: gifts for new buyers, the advert, the purchase progress. Tests begin with none.',
+    { gifts: true, advert: true, progress: true },
+    ({ world }, popups: Partial<ReturnType<typeof homePopups>>) => Object.assign(homePopups(world), popups),
+  ),
   announceUpdate: defineSwitch(
     'Announce a new application (version) or a new resource package for the current one (wgtVersion).',
     { version: '1.8.0', wgtVersion: 1007006, upgradeContent: '全新进货体验，修复已知问题' },
@@ -77,17 +85,13 @@ export const switches = {
       }),
   ),
   push: defineSwitch(
-    `Push a message to a buyer's phone, on "${channels.join('", "')}".`,
+    `Write to a buyer, on "${channels.join('", "')}". A seller's message may name its sellerId.`,
     {
       mobile: '13800000001',
       channel: 'chat' as Channel,
-      message: { recordType: 0, recordContent: '您好' } as unknown,
+      message: { recordType: 0, recordContent: '您好' } as Partial<ChatRecord> | Partial<AiChatRecord>,
     },
-    ({ world }, { mobile, channel, message }) => {
-      const buyer = buyerOf(world, mobile)
-      if (channel === 'chat') receiveChat(buyer, message)
-      return world.push(buyer.id, channel, message)
-    },
+    ({ world }, { mobile, channel, message }) => writers[channel](buyerOf(world, mobile), message as never),
   ),
   answerGuestbook: defineSwitch(
     'Answer what a buyer has asked in the guest book: the oldest question that is open.',

@@ -6,6 +6,7 @@ import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
 import { couponAnswers } from './coupons'
@@ -43,6 +44,8 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedMarketAnswers } from './usedMarket'
+import { usedMineAnswers } from './usedMine'
 import { version } from './version'
 import { vip } from './vip'
 
@@ -54,6 +57,7 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  chatAnswers,
   checkoutAnswers,
   collectionAnswers,
   couponAnswers,
@@ -91,6 +95,8 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedMarketAnswers,
+  usedMineAnswers,
   version,
   vip,
 ]

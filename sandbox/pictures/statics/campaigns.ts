@@ -278,7 +278,8 @@ export const campaigns: Record<string, Drawing> = {
     ),
 
   'module/lotteryDraw/kelbo': coinMark,
-  'module/lotteryDraw/xiexiecy': () => svg(160, 160, icon('smiley-wink-duotone', 0, 0, 160, '#e0903a', '#ffe2a8')),
+  'module/lotteryDraw/xiexiecy': () =>
+    svg(160, 160, icon('smiley-wink-duotone', 0, 0, 160, '#e0903a', '#ffe2a8')),
   'module/lotteryDraw/jggbak': boardCell('#fffaf0', '#f4c98a'),
   'module/lotteryDraw/jggbakh': boardCell('#ffe27a↓#ffab2e', '#e07b00'),
   'module/lotteryDraw/gxcd': resultPanel('恭喜抽到', '#ff8a5c↓#e8301c'),
