@@ -435,6 +435,33 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
