@@ -12,6 +12,7 @@ import { channels, type Channel } from './broker'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
+import { liveSwitches } from './live/switches'
 import { answerQuestion, receiveChat } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
@@ -133,6 +134,7 @@ export const switches = {
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
   ...tradeSwitches,
+  ...liveSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 
