@@ -58,9 +58,7 @@ async function openChannel(): Promise<void> {
   void closeChannel()
   const subscribed = subscribeWhenConnected(login, buyer.id)
   const account = { clientId: `${AIN}:${buyer.id}`, username: user.userName, password: token }
-  messageCore
-    .connect(brokerUrl(), account)
-    .catch(failure => console.warn('Message channel:', failure))
+  messageCore.connect(brokerUrl(), account).catch(failure => console.warn('Message channel:', failure))
   return subscribed
 }
 
