@@ -217,6 +217,11 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/me/me',
+    showing: 'the phone numbers of the customer service',
+    show: page => page.getByLabel('联系客服').tap(),
+  },
   { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
   { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
   { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
@@ -428,6 +433,33 @@ const special: Stop[] = [
       imgUrl: examples.offSale.images[0],
       price: examples.offSale.price,
       type: 0,
+    },
+  },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
     },
   },
   {
