@@ -1,6 +1,15 @@
 import type { Id } from './api'
 import type { AddressRecord } from './api/records/address'
 import type { AiChatRecord, ChatRecord } from './api/records/chat'
+import type {
+  CouponCheck,
+  KelboCheck,
+  LivePriceUpdate,
+  LiveRaffle,
+  LiveRoomGoods,
+  LiveStockUpdate,
+  RaffleCheck,
+} from './api/records/live'
 import type { FloatWinInfo } from './norvane-df/store/storeExt'
 
 /** Every event of the app, with what it carries. */
@@ -27,6 +36,20 @@ export interface Events {
   liveHasPopup: [open: boolean]
   /** What the float window is to play. */
   'float-win-video': [info: Partial<FloatWinInfo>]
+  /** The show whose goods the list is to show. In a forecast nothing can be bought yet. */
+  goodlist: [show: { activityId: Id; forecast: boolean }]
+  /** The goods of a show whose quantities are asked for. With `listStatus` the list of goods comes back afterwards. */
+  goodsDetail: [goods: LiveRoomGoods & { listStatus: boolean }]
+  /** What a live room's window is to offer: a coupon, Kelbo or a raffle, each with what its check has told. */
+  couponFlag: [check: CouponCheck]
+  kelboFlag: [check: KelboCheck & { id: Id }]
+  raffleFlag: [check: RaffleCheck & { id: Id; data: LiveRaffle }]
+  /** The buyer wants to see the goods of the show that he is watching. */
+  goGoods: []
+  /** The stock or the prices of a show's goods have changed, or it isn't sold there any more. */
+  stock_update: [update: LiveStockUpdate]
+  price_update: [update: LivePriceUpdate]
+  off_update: [goods: { activityId: Id; goodsId: Id }]
   /** The buyer has chosen an address for the page that asked for one. */
   _address_callback: [address: AddressRecord]
   /** A new address is saved, or a changed one, which then comes along as it is now. */

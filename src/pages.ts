@@ -117,7 +117,8 @@ export const pages = [
     ['local', '一级分类'],
   ]),
   ...area('/pages/module/live', [
-    ['live', '', { windows: windows.live }],
+    // Whoever opens it in the app names the show in the store, a link from outside names it here.
+    ['live', '', takes<{ activityId?: Id }>({ windows: windows.live })],
     ['end', '关闭直播', takes<{ avatar: string }>()],
     ['forecast', '', takes<LiveForecastQuery>({ windows: windows.forecast })],
     [

@@ -2,6 +2,7 @@ import type { CodeOf, Flag } from '../codes'
 import type { Price } from './goods'
 import type { SendGoodsWay } from './order'
 import type { Fineness, FreightPaymentWay, GoodsTempStatus, GoodsTempSubStatus } from './secondhand'
+import type { SecondhandSellerInfo } from './secondhandMarket'
 
 /** A picture of a used goods, or its video. */
 export interface UsedMedia {
@@ -11,24 +12,6 @@ export interface UsedMedia {
   url: string
   /** What is shown or played. */
   accessUrl: string
-}
-
-/** Who sells a used goods, and what the viewer has to do with it. */
-export interface UsedSeller {
-  sellerName?: string
-  sellerAvatarUrl?: string
-  sellerMobile?: string
-  cityName?: string
-  countyName?: string
-  onlineFlag?: Flag
-  /** Says when the seller was last seen. */
-  offlineFlag?: string
-  /** The viewer follows the seller. */
-  focusFlag?: Flag
-  /** The viewer keeps this goods. */
-  collectGoodsFlag?: Flag
-  /** The viewer is the seller. */
-  isLoginSellerFlag?: Flag
 }
 
 /** One of the seller's other goods. */
@@ -79,7 +62,7 @@ export interface SecondhandGoodsDetail {
     salesCounts?: number
     goodsCounts?: number
     shopGoodsDetailList?: SellersGoods[]
-    sellerInfoDto?: UsedSeller
+    sellerInfoDto?: SecondhandSellerInfo
   }
   goodsInfoIntroduceDetailDto?: UsedGoodsFacts
 }

@@ -3,13 +3,13 @@ import type { DynamicLink } from '@/api/records/link'
 import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { storage } from '@/shell'
 
-/** The live room to open. */
+/** The live room to open. Some ways there know only which show it is. */
 export interface LiveSellerInfo {
-  sellerImageUrl: string
-  sellerName: string
   activityId: string | number
-  activityBeginDate: string
-  foretellFlag: string | boolean
+  sellerImageUrl?: string
+  sellerName?: string
+  activityBeginDate?: string
+  foretellFlag?: string | boolean
 }
 
 /** The float window that keeps a live show playing above the home page. */

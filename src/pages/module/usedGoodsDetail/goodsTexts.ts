@@ -8,6 +8,7 @@ import {
   type SecondhandGoodsItem,
 } from '@/api/records/secondhand'
 import type { SecondhandGoodsDetail, UsedGoodsFacts, UsedMedia } from '@/api/records/secondhandDetail'
+import type { SecondhandSellerInfo } from '@/api/records/secondhandMarket'
 import type { Slide } from '@/components/goods/media'
 import { dictFilter } from '@/norvane-df/filter'
 import { shareSummary, type MiniProgramShareCard } from '@/util/share'
@@ -21,6 +22,9 @@ export const goneTexts = ({ goodsTempSubStatus }: Gone) =>
   is(goodsTempSubStatus, GoodsTempSubStatus.offShelf)
     ? { headline: '啊哦，宝贝被卖家下架了～', tag: '下架了' }
     : { headline: '来晚了，宝贝被卖掉了～', tag: '卖掉了' }
+
+export const sellerOf = (goods?: SecondhandGoodsDetail): Partial<SecondhandSellerInfo> =>
+  goods?.goodsInfoDetailSellerInfoDto?.sellerInfoDto ?? {}
 
 /** How the goods comes to its buyer, and what he pays for that. */
 export function freightText({

@@ -8,8 +8,6 @@ export interface GoodsView {
   sells: boolean
   /** The line of the price also shows without one, for the freight. */
   alwaysPriced: boolean
-  /** A goods that has gone without a reason counts as sold. */
-  alwaysSaysWhy: boolean
 }
 
 export const goodsViews: Record<'buyer' | 'seller', GoodsView> = {
@@ -18,13 +16,11 @@ export const goodsViews: Record<'buyer' | 'seller', GoodsView> = {
     leadsOn: true,
     sells: true,
     alwaysPriced: false,
-    alwaysSaysWhy: false,
   },
   seller: {
     sharedAs: 'secondhandReleaseGoodsDetail',
     leadsOn: false,
     sells: false,
     alwaysPriced: true,
-    alwaysSaysWhy: true,
   },
 }
