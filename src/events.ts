@@ -29,6 +29,8 @@ export interface Events {
   new_AI_message_received: [message: AiChatRecord]
   /** A seller has written, whichever: `message.sellerId` tells. */
   new_seller_message_received: [message: ChatRecord]
+  /** The buyer has written to a seller: `message.sellerId` tells to whom. */
+  recordContent: [message: ChatRecord]
   /** `useUnreadMessages` counts anew what the buyer hasn't read of the customer service. */
   unread_count_changed: []
 

@@ -6,6 +6,7 @@ import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
 import { couponAnswers } from './coupons'
@@ -55,6 +56,7 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  chatAnswers,
   checkoutAnswers,
   collectionAnswers,
   couponAnswers,

@@ -2,16 +2,9 @@ import dayjs from 'dayjs'
 import type { MessageKind, MessageRecord } from '../../src/api/records/message'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
+import { serviceChat } from '../chats/chats'
 import { now, writtenTime } from '../clock'
-import {
-  clearMessages,
-  keepQuestion,
-  messages,
-  messagesOf,
-  serviceChat,
-  writtenAt,
-  type Message,
-} from '../messages'
+import { clearMessages, keepQuestion, messages, messagesOf, writtenAt, type Message } from '../messages'
 import { findAnnex } from './uploads'
 
 const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message): MessageRecord => ({
@@ -24,7 +17,7 @@ const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message):
 })
 
 /** Today's messages show their time, older ones their date. */
-function shortTime({ world }: Buyer, time: number) {
+function shortTime({ world }: Buyer, time: number | string) {
   const today = dayjs(now(world))
   const forms = { day: 'HH:mm', year: 'MM-DD' } as const
   const unit = (['day', 'year'] as const).find(same => today.isSame(time, same))
@@ -53,7 +46,8 @@ export const messageAnswers = {
   },
 
   'message.getMsgNums': ({ buyer }) => {
-    const { unread, newest } = serviceChat(buyer)
+    const { unread, records } = serviceChat(buyer)
+    const newest = records.at(-1)!
     const [service, system, answers] = (['service', 'system', 'guestbook'] as const).map(kind =>
       waiting(buyer, kind),
     )
@@ -62,9 +56,9 @@ export const messageAnswers = {
         csCount: unread,
         csId: buyer.profile.serviceProviderId ? 8600 + buyer.profile.serviceProviderId : '',
         csData: {
-          type: `${newest.type}`,
-          title: newest.text,
-          formatCreateDate: shortTime(buyer, newest.time),
+          type: `${newest.recordType}` as const,
+          title: newest.recordContent,
+          formatCreateDate: shortTime(buyer, newest.ts),
         },
         serviceCount: service.count,
         serviceMsg: service.newest,

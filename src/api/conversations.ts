@@ -1,6 +1,6 @@
 import { get, post, put, type Reply } from './entry'
 import { message } from './member'
-import type { ChatConversation } from './records/chat'
+import type { ChatConversation, ChatHistoryQuery, ChatHistoryReply, ChatSendBody } from './records/chat'
 
 export const service = {
   /** Unread count of the customer-service chat (badges). */
@@ -24,15 +24,19 @@ export const csSeller = {
   getChatMessageList: get<Reply<ChatConversation[]>>(
     '/customer-service/v1/buyer/buyerAndSellerChat/center/message/list',
   ),
-  /** Earlier messages of a seller conversation. */
-  getChatAhead: get('/customer-service/v1/buyer/buyerAndSellerChat/ahead'),
-  /** Later messages of a seller conversation. */
-  getChatAfter: get('/customer-service/v1/buyer/buyerAndSellerChat/after'),
-  /** Send a message to a seller (text, picture, video, goods, order, after-sales card; forwarding). */
-  getChatSend: post('/customer-service/v1/buyer/buyerAndSellerChat/send'),
+  /** The newest messages of a seller conversation, or those before the one with the `messageId`. */
+  getChatAhead: get<ChatHistoryReply, ChatHistoryQuery>(
+    '/customer-service/v1/buyer/buyerAndSellerChat/ahead',
+  ),
+  /** The messages after the one with the `messageId`. */
+  getChatAfter: get<ChatHistoryReply, ChatHistoryQuery>(
+    '/customer-service/v1/buyer/buyerAndSellerChat/after',
+  ),
+  /** Send a message to a seller (text, picture, video, goods, order, after-sales card; forwarding). Answers its `recordId`. */
+  getChatSend: post<Reply<number>, ChatSendBody>('/customer-service/v1/buyer/buyerAndSellerChat/send'),
   /** Search in seller conversations. */
   getChatSearch: get('/customer-service/v1/buyer/buyerAndSellerChat/search'),
-  /** Pin or unpin a seller conversation; {0} = seller id, {1} = the pin value. */
+  /** Pin or unpin a seller conversation; {0} = seller id, {1} = 1 or 0. */
   getChatTop: put('/customer-service/v1/buyer/buyerAndSellerChat/top/{0}/{1}'),
   /** Mark a seller conversation as read or unread; {0} = 1 or 0, {1} = seller id. */
   getChatRead: put('/customer-service/v1/buyer/buyerAndSellerChat/read/{0}/{1}'),

@@ -1,5 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
-import type { Id } from '../entry'
+import type { Id, Reply } from '../entry'
 
 /** What a message of a chat holds. */
 export enum ChatKind {
@@ -77,6 +77,19 @@ export interface ChatOrderGoods {
   goodsTitle: string
   sellerRealAmount?: number | string
 }
+
+/** What of a chat with a seller is asked for. */
+export interface ChatHistoryQuery {
+  sellerId: Id
+  messageId?: Id
+  limitNum: number
+}
+
+/** Messages, the oldest first. With the flag there are no more in the direction that was asked for. */
+export type ChatHistoryReply = Reply<ChatRecord[]> & { noMoreFlag: boolean }
+
+/** A message to a seller. */
+export type ChatSendBody = Omit<ChatRecord, 'recordId' | 'ts' | 'senderId' | 'sellerId'> & { sellerId: Id }
 
 /** The seller whom the buyer talks to. */
 export interface ChatPeerInfo {
