@@ -453,7 +453,7 @@ const special: Stop[] = [
     path: '/pages/module/usedGoodsDetail/index',
     showing: 'the end of the page',
     query: { goodsId: usedExamples.ofOther.goodsId },
-    show: page => page.getByText('查看').scrollIntoViewIfNeeded(),
+    show: page => page.getByText('更多').evaluate(end => end.scrollIntoView()),
   },
   {
     path: '/pages/module/usedGoodsDetail/index',
@@ -487,7 +487,10 @@ const special: Stop[] = [
   {
     path: '/pages/module/usedMine/enshrine',
     showing: 'favourites to tick',
-    show: page => page.getByText('管理').tap(),
+    async show(page) {
+      await page.getByText('失效宝贝').tap()
+      await page.getByText('管理').tap()
+    },
   },
   {
     path: '/pages/module/usedMine/failure',
