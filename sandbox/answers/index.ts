@@ -6,8 +6,10 @@ import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
+import { conversationAnswers } from './conversations'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { factoryAnswers } from './factory'
@@ -41,6 +43,8 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedMarketAnswers } from './usedMarket'
+import { usedMineAnswers } from './usedMine'
 import { version } from './version'
 import { vip } from './vip'
 
@@ -52,8 +56,10 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  chatAnswers,
   checkoutAnswers,
   collectionAnswers,
+  conversationAnswers,
   couponAnswers,
   dictionaries,
   factoryAnswers,
@@ -87,6 +93,8 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedMarketAnswers,
+  usedMineAnswers,
   version,
   vip,
 ]
