@@ -9,6 +9,7 @@ import { categoryAnswers } from './categories'
 import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
+import { conversationAnswers } from './conversations'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { factoryAnswers } from './factory'
@@ -22,6 +23,7 @@ import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
+import { lotteryAnswers } from './lottery'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
@@ -34,6 +36,7 @@ import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
+import { raffleAnswers } from './raffles'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
@@ -59,6 +62,7 @@ export const areas: Answers[] = [
   chatAnswers,
   checkoutAnswers,
   collectionAnswers,
+  conversationAnswers,
   couponAnswers,
   dictionaries,
   factoryAnswers,
@@ -72,6 +76,7 @@ export const areas: Answers[] = [
   live,
   login,
   logisticsAnswers,
+  lotteryAnswers,
   marketAnswers,
   me,
   oftenAnswers,
@@ -84,6 +89,7 @@ export const areas: Answers[] = [
   pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
+  raffleAnswers,
   regions,
   reports,
   security,

@@ -101,6 +101,15 @@ const caseIn =
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
 
+const home = '/pages/module/index/index'
+const close = (page: Screen, window: string) =>
+  page.locator(`[aria-label="${window}"] [aria-label="关闭"]`).tap()
+
+async function giveGifts(sandbox: RunningSandbox) {
+  await sandbox.homePopups({ gifts: true })
+  await sandbox.welcome({ mobile: '13800000001' })
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/norvane-df/pages/init', empty: true },
@@ -132,6 +141,33 @@ const special: Stop[] = [
       await page.locator('.sheet-samples').getByText('特价').tap()
       await page.getByText('立即购买').waitFor()
     },
+  },
+  {
+    path: home,
+    showing: 'Kelbo for a new buyer',
+    prepare: giveGifts,
+    show: page => page.getByText('奖励').waitFor(),
+  },
+  {
+    path: home,
+    showing: 'coupons for a new buyer',
+    prepare: giveGifts,
+    show: page => close(page, '新人大礼'),
+  },
+  {
+    path: home,
+    showing: 'offered coupons',
+    prepare: giveGifts,
+    async show(page) {
+      await close(page, '新人大礼')
+      await close(page, '新人红包')
+    },
+  },
+  {
+    path: home,
+    showing: 'an advert',
+    prepare: sandbox => sandbox.homePopups({ advert: true }),
+    show: page => page.locator('[aria-label="广告"] img').waitFor(),
   },
   {
     path: '/pages/module/commodity/goods-Specifications',
@@ -218,6 +254,11 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/me/me',
+    showing: 'the phone numbers of the customer service',
+    show: page => page.getByLabel('联系客服').tap(),
+  },
   { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
   { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
   { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
@@ -431,6 +472,33 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
@@ -504,6 +572,24 @@ const special: Stop[] = [
         goodsTempSubStatus: 4,
       },
     },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the areas',
+    show: page => page.locator('.sort-bar').getByText('区域').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the categories',
+    async show(page) {
+      await page.getByText('分类', { exact: true }).tap()
+      await page.locator('.category-sections').getByRole('button').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: "the buyer's own tab",
+    show: page => page.getByText('我的', { exact: true }).tap(),
   },
 ]
 
