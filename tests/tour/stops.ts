@@ -521,7 +521,11 @@ const special: Stop[] = [
     path: '/pages/module/usedGoodsDetail/index',
     showing: 'the end of the page',
     query: { goodsId: usedExamples.ofOther.goodsId },
-    show: page => page.getByText('更多').evaluate(end => end.scrollIntoView()),
+    show: page =>
+      page
+        .getByText('更多')
+        .last()
+        .evaluate(end => end.scrollIntoView()),
   },
   {
     path: '/pages/module/usedGoodsDetail/index',
