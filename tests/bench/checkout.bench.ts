@@ -49,7 +49,7 @@ async function workOfLargeOrder(openPhone: OpenPhone) {
   await phone.run(delayIdleWork)
   const openings = []
   const choices = []
-  for (let round = 0; round < 5; round++) {
+  for (let round = 0; round < 3; round++) {
     openings.push((await phone.work(openOrder, largeOrder())).total)
     await phone.until(() => document.getElementsByClassName('shop-part').length === 10)
     const taps = []

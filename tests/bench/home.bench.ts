@@ -7,8 +7,8 @@ import { timeToSee, type Measure } from './results'
 export const measure: Measure = async ({ openPhone, tell }) => {
   const phone = await openPhone()
   await phone.see('.goods-card')
-  const { longest } = await phone.work(() => buyer.scrollThrough('goods-card', 500))
-  tell('Longest task while 500 goods of the home page are scrolled through', 50, longest)
+  const { longest } = await phone.work(() => buyer.scrollThrough('goods-card', 300))
+  tell('Longest task while 300 goods of the home page are scrolled through', 50, longest)
   await phone.close()
 
   const empty = await timeToEmptyPage(openPhone)

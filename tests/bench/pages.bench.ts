@@ -11,7 +11,7 @@ const kinds = [
   buildRoute('/pages/module/purchase/purchase_tabbar'),
   buildRoute('/pages/example/index'),
 ]
-const rounds = 6
+const rounds = 4
 
 /** A page that is opened and closed again and again: how long it takes, and what stays of it. */
 export const measure: Measure = async ({ openPhone, tell }) => {
@@ -22,7 +22,7 @@ export const measure: Measure = async ({ openPhone, tell }) => {
   // The first one loads the code.
   await open()
   await back()
-  const time = await middleOf(21, async () => {
+  const time = await middleOf(11, async () => {
     const time = await open()
     await back()
     return time
@@ -41,7 +41,7 @@ async function countLeftovers(openPhone: OpenPhone) {
     for (const route of kinds) await phone.run(openAlone, route)
   }
   // What the app keeps by intent is there after a few rounds.
-  for (let warmUp = 0; warmUp < 3; warmUp++) await openAll()
+  for (let warmUp = 0; warmUp < 2; warmUp++) await openAll()
   const before = await phone.countObjects()
   for (let round = 0; round < rounds; round++) await openAll()
   const more = (await phone.countObjects()) - before

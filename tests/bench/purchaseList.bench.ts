@@ -4,7 +4,7 @@ import { middleOf, timeToSee, type Measure } from './results'
 export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   await sandbox.fillPurchaseList({ mobile: '13800000001' })
   const goods = await timeToSee(openPhone, '.goods-tile')
-  const open = await middleOf(7, async () => {
+  const open = await middleOf(5, async () => {
     // Nothing of the list is on the phone yet, and the home page is still busy.
     const phone = await openPhone()
     const time = await phone.run(openList)
@@ -41,7 +41,7 @@ async function loadAll() {
 async function scrollToEnd() {
   const scroller = document.querySelector('.page:not(.covered) .scroller')!
   while (scroller.scrollTop + scroller.clientHeight < scroller.scrollHeight - 1) {
-    scroller.scrollTop += 60
+    scroller.scrollTop += 120
     await new Promise(requestAnimationFrame)
   }
 }

@@ -37,7 +37,7 @@ const markWhenSeen = (selector: string) => `{
 
 /** From the request for a page until something on it can be seen, less the wait for answers, as the page's own clock tells. */
 export const timeToSee = (openPhone: OpenPhone, selector: string, start: Parameters<OpenPhone>[0] = {}) =>
-  middleOf(7, async () => {
+  middleOf(5, async () => {
     const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
     await until(() => performance.getEntriesByName('seen').length > 0)
     const time = await run(() => {

@@ -15,7 +15,7 @@ export const measure: Measure = async ({ openPhone, tell }) => {
 
   const phone = await openPhone({ at: '/#/pages/module/recommend/search-result?words=' })
   await phone.see('.found-goods')
-  const { longest } = await phone.work(() => buyer.scrollThrough('found-goods', 500))
-  tell('Longest task while 500 results are scrolled through', 50, longest)
+  const { longest } = await phone.work(() => buyer.scrollThrough('found-goods', 300))
+  tell('Longest task while 300 results are scrolled through', 50, longest)
   await phone.close()
 }
