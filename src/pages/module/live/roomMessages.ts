@@ -6,7 +6,7 @@ import {
   type LiveRoomMessage,
   type LiveSender,
 } from '@/api/records/live'
-import { events } from '@/shell'
+import type { events } from '@/shell'
 import type { Said } from './commentLines'
 import { raffleIn, type RoomState } from './roomState'
 
@@ -23,6 +23,8 @@ export interface RoomSteps {
   say: (line: Said) => unknown
   greet: (line: Said) => unknown
   finish: () => unknown
+  /** Tells the windows of the room. */
+  emit: typeof events.emit
 }
 
 type DataOf<Of extends Type> = Of extends keyof LiveMessageData ? Partial<LiveMessageData[Of]> : unknown
@@ -53,12 +55,12 @@ const reactions: { [Of in Type]?: Reaction<Of> } = {
   },
   [Type.goods_update_backend](room, { type, goodsId = '', skuList = [] }) {
     room.getExplanationGood()
-    if (type === 'stock' || type === 'all') events.emit('stock_update', { skuList, goodsId })
+    if (type === 'stock' || type === 'all') room.emit('stock_update', { skuList, goodsId })
     if (type === 'price' || type === 'all') room.getNewPrice(goodsId)
   },
   [Type.goods_off](room, data) {
     const { activityId = '', goodsId = '' } = data
-    events.emit('off_update', { activityId, goodsId })
+    room.emit('off_update', { activityId, goodsId })
     showGoodsButton(room, data)
   },
   [Type.sys_like]: ({ state }, { likeCount = state.likeCount }) => (state.likeCount = likeCount),

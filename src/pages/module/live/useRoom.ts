@@ -3,8 +3,9 @@ import { is } from '@/api/codes'
 import { LiveStatus } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { networkType, onNetworkChange, onShow, showToastNext, usePage } from '@/shell'
+import { back, networkType, onNetworkChange, onShow, showToastNext, usePage } from '@/shell'
 import { useJoined } from '@/util/useJoined'
+import { useFollow } from './useFollow'
 import { loaded, refreshed, unknownRoom } from './roomState'
 import { useGiveWay } from './useGiveWay'
 import { useWatchReport } from './useWatchReport'
@@ -19,6 +20,7 @@ export function useRoom(onRunning: () => unknown) {
   const avatar = query.sellerImageUrl || useUserStore().defaultAvatar
 
   const state = reactive(unknownRoom())
+  const { isShop, ifCollectShop, collection } = useFollow(state)
   const reportSoon = useWatchReport(activityId)
   const giveWay = useGiveWay()
   const finish = () => giveWay({ path: '/pages/module/live/end', query: { avatar } })
@@ -29,6 +31,7 @@ export function useRoom(onRunning: () => unknown) {
     if (!activityId || !page.shown) return
     const info = await ask()
     Object.assign(state, loaded(info))
+    void ifCollectShop()
     if (is(info.activityStatus, LiveStatus.ended)) return finish()
     if (!is(info.activityStatus, LiveStatus.running)) return
     warnOfCosts()
@@ -53,6 +56,13 @@ export function useRoom(onRunning: () => unknown) {
     state,
     getLiveList,
     getWatcherImagerl: useJoined(async () => Object.assign(state, refreshed(await ask())), 500),
+    isShop,
+    collection,
     finish,
+    /** The anchor is away, and the buyer goes, too. */
+    onClose() {
+      state.show = false
+      return back()
+    },
   }
 }

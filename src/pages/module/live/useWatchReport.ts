@@ -10,8 +10,5 @@ export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType:
 /** Gives a function that reports ten seconds later that the buyer is watching, unless he looks at another page then. */
 export function useWatchReport(id: Id) {
   const page = usePage()
-  return useJoined(
-    () => page.shown && $http('live.saveReportData', { id, ...liveDevice() }),
-    10_000,
-  )
+  return useJoined(() => page.shown && $http('live.saveReportData', { id, ...liveDevice() }), 10_000)
 }
