@@ -36,8 +36,11 @@ export async function startSandbox({ port = 0, serve }: Options = {}): Promise<R
   })
 
   const { port: given } = server.address() as AddressInfo
+  const functions = switchFunctions(sandbox)
+  // They would lie above whatever a test wants to see on the home page.
+  await functions.homePopups({ gifts: false, advert: false, progress: false })
   return {
-    ...switchFunctions(sandbox),
+    ...functions,
     url: `http://127.0.0.1:${given}`,
     port: given,
     async close() {

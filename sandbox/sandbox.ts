@@ -5,8 +5,9 @@ import { sessions } from './accounts'
 import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
-import { stopClock } from './clock'
+import { now, stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendFile, sendJson } from './http'
+import { livePlaylist } from './livePlaylist'
 import { pictureAt } from './pictures'
 import { sharedPage } from './sharedPages'
 import { sendStatic } from './staticFiles'
@@ -69,6 +70,8 @@ export class Sandbox implements Machine {
         send(response, 200, type, body, 'max-age=600')
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
+      else if (/^\/media\/live\/\d+\.m3u8$/.test(url.pathname))
+        send(response, 200, 'application/vnd.apple.mpegurl', livePlaylist(now(this.world)))
       else if (area === 'media') await sendStatic(media, rest, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined

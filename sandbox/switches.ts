@@ -1,6 +1,7 @@
 import { AttestationStatus } from '../src/api/records/account'
 import { buyerOf, sessions, signIn, signOut } from './accounts'
 import type { CallKey } from './answer'
+import { homePopups } from './answers/home'
 import { approveAddressChange } from './answers/addresses'
 import { findCentre, submittedShop } from './answers/attestation'
 import { puzzles } from './answers/captcha'
@@ -65,6 +66,11 @@ export const switches = {
       const buyer = buyerOf(world, mobile)
       for (const [token, owner] of sessions(world)) if (owner === buyer) signOut(world, token)
     },
+  ),
+  homePopups: defineSwitch(
+    'Say what the home page may open by itself: gifts for new buyers, the advert, the purchase progress. Tests begin with none.',
+    { gifts: true, advert: true, progress: true },
+    ({ world }, popups: Partial<ReturnType<typeof homePopups>>) => Object.assign(homePopups(world), popups),
   ),
   announceUpdate: defineSwitch(
     'Announce a new application (version) or a new resource package for the current one (wgtVersion).',

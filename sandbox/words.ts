@@ -55,7 +55,7 @@ function contains(text: string, word: string) {
 }
 
 /** Whether a text holds a word. Chinese is written without gaps, so its parts may stand apart: "不锈钢门锁". */
-function holds(text: string, word: string): boolean {
+export function holds(text: string, word: string): boolean {
   if (contains(text, word)) return true
   for (let end = word.length - 2; end >= 2; end--) {
     const isPart = isChinese(word.slice(end - 1, end + 1)) && contains(text, word.slice(0, end))

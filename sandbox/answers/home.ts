@@ -1,38 +1,28 @@
-import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
-import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { followedShops } from '../favourites'
 import { offerGoods } from '../records/goodsCard'
 import { advertsOf } from '../seed/adverts'
 import { categories, goods } from '../seed/catalogue'
 import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels'
-import type { Coupon } from '../seed/coupons'
 import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
 import { serviceCentres } from '../seed/serviceCentres'
 import { proposedWords } from '../seed/hotSearches'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
 import { shopRow } from '../records/shopRow'
-import { couponRecord, isClaimed, offeredCoupons } from '../trade/coupons'
-import { registrationReward } from '../trade/kelboRules'
+import { worldState, type World } from '../world'
 
 const tilesInBlock = 10
 
-/** The market gives presents to new buyers. */
-function waitingGifts(buyer: Buyer): RegisterGiftInfo {
-  if (buyer.hasPast) return { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
-  const unclaimed = (givenTo: Coupon['givenTo']) =>
-    offeredCoupons(givenTo)
-      .filter(coupon => !isClaimed(buyer, coupon))
-      .slice(0, 2)
-      .map(coupon => couponRecord(buyer, coupon))
-  return {
-    kelboNum: registrationReward,
-    mktCouponDtoList: unclaimed('newcomers'),
-    canGetCouponDtoList: unclaimed('invited buyers'),
-  }
+/** What the home page may open by itself. */
+export const homePopups = worldState(() => ({ gifts: true, advert: true, progress: true }))
+
+function advertsAt({ ascription, objectId }: { ascription?: string; objectId?: string }, world: World) {
+  const { advert, progress } = homePopups(world)
+  const hidden = { index_popup: !advert, mkt_popup: !progress }[ascription ?? '']
+  return hidden ? [] : advertsOf(ascription, objectId)
 }
 
 /** What the home page is made of, save for its feeds of goods. */
@@ -41,7 +31,7 @@ export const home = {
   'index.searcher': ({ query }) => ({
     data: { tip: searchTipOf(query.ascription, query.objectId), recommends: proposedWords },
   }),
-  'index.getAdvertisements': ({ query }) => ({ data: advertsOf(query.ascription, query.objectId) }),
+  'index.getAdvertisements': ({ world, query }) => ({ data: advertsAt(query, world) }),
   'page_cfg.vajra': ({ query }) => ({ data: iconGridOf(query.ascription, query.objectId) }),
   'page_cfg.porcelain': () => ({ data: porcelain }),
 
@@ -52,7 +42,6 @@ export const home = {
   },
   'index.homepageBargain': () => ({ data: dailySpecials.slice(0, tilesInBlock).map(offerGoods) }),
   'index.newCustomerGoodsList': () => ({ data: newCustomerGoods.slice(0, tilesInBlock).map(offerGoods) }),
-  'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
 
   'index.getHotGoods': () => ({ data: categories.slice(0, 8).map(feedCategory) }),
   'index.getBeanClassifies': () => ({ data: categories.map(feedCategory) }),

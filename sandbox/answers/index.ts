@@ -41,6 +41,8 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedMarketAnswers } from './usedMarket'
+import { usedMineAnswers } from './usedMine'
 import { version } from './version'
 import { vip } from './vip'
 
@@ -87,6 +89,8 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedMarketAnswers,
+  usedMineAnswers,
   version,
   vip,
 ]

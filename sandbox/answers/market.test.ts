@@ -14,6 +14,7 @@ let token: string
 
 beforeAll(async () => {
   sandbox = await startSandbox()
+  await sandbox.homePopups({ advert: true, progress: true })
   token = (await sandbox.signIn({ mobile: '13800000001' })).access_token
 })
 afterAll(() => sandbox.close())

@@ -44,3 +44,25 @@ test('has goods for each coupon of a new buyer, who can claim it once', async ()
   expect((await coupons()).map(({ ifGet }) => ifGet)).toEqual([1, other.ifGet])
   await expect(ask(buyer, 'index.getCoupon', { path: [String(id)] })).rejects.toThrow('已领取')
 })
+
+test('gives each present to a new buyer once', async () => {
+  const buyer = buyerOf(newWorld(), '13800000003')
+  const waiting = async () => (await ask(buyer, 'index.getBuyerKelboByRegister')).data
+  const held = async () => (await ask(buyer, 'bill.getBuyerCouponCount')).all
+  const balance = async () => (await ask(buyer, 'bill.getBuyerKelbo')).data.availableNum
+
+  const { kelboNum, mktCouponDtoList, canGetCouponDtoList } = await waiting()
+  expect([await balance(), await held()]).toEqual([0, 0])
+  const claimKelbo = () => ask(buyer, 'index.getKelboByRegister', { body: { kelboSource: 1, kelboNum } })
+  await claimKelbo()
+  await expect(claimKelbo()).rejects.toThrow('没有可领取的Kelbo')
+  expect(await balance()).toBe(kelboNum)
+
+  await ask(buyer, 'index.getAllNewUserCoupon')
+  expect(await held()).toBe(mktCouponDtoList!.length)
+  const body = canGetCouponDtoList!.map(({ id }) => id)
+  await expect(ask(buyer, 'index.getAllSendCoupon', { body: [...body, 7101] })).rejects.toThrow()
+  await ask(buyer, 'index.getAllSendCoupon', { body })
+  expect(await held()).toBe(mktCouponDtoList!.length + body.length)
+  expect(await waiting()).toEqual({ kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null })
+})

@@ -1,3 +1,4 @@
+import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import type { NewCustomerGoods } from '../../src/api/records/offer'
 import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
@@ -7,11 +8,14 @@ import { listedOffer } from '../records/listedOffer'
 import { firstRankOf } from '../records/rankedCategories'
 import { searchGoods } from '../search'
 import { goods, type Goods } from '../seed/catalogue'
+import type { Coupon } from '../seed/coupons'
 import { newCustomerGoods } from '../seed/promotions'
 import { referralRule } from '../seed/referral'
 import { shuffled } from '../seed/shuffle'
-import { couponRecord, covers, findCoupon, offeredCoupons } from '../trade/coupons'
+import { claimCoupon, couponRecord, covers, findCoupon, isClaimed, offeredCoupons } from '../trade/coupons'
 import { isNewCustomer } from '../trade/offers'
+import { claimRegistrationKelbo, registrationKelbo } from '../trade/presents'
+import { homePopups } from './home'
 
 /** Most new buyers get every coupon there is for them. */
 const fewerCoupons: Record<number, number> = { 1002: 2 }
@@ -24,8 +28,48 @@ const invitationCode = ({ id }: Buyer) =>
     (_, place) => signs[Math.floor((id * 7919) / signs.length ** place) % signs.length],
   ).join('')
 
+/** Coupons that wait above the home page. Who had a shop before has done with them. */
+const waitingCoupons = (buyer: Buyer, givenTo: Coupon['givenTo']) =>
+  buyer.hasPast ? [] : offeredCoupons(givenTo).filter(coupon => !isClaimed(buyer, coupon))
+
+/** The market gives presents to new buyers. What has been claimed is gone, list and all. */
+function waitingGifts(buyer: Buyer): RegisterGiftInfo {
+  const list = (givenTo: Coupon['givenTo']) => {
+    const waiting = waitingCoupons(buyer, givenTo)
+    return waiting.length ? waiting.map(coupon => couponRecord(buyer, coupon)) : null
+  }
+  return homePopups(buyer.world).gifts
+    ? {
+        kelboNum: registrationKelbo(buyer),
+        mktCouponDtoList: list('newcomers'),
+        canGetCouponDtoList: list('invited buyers'),
+      }
+    : { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
+}
+
 /** What the market does to win buyers, and what it has for them at first. */
 export const newcomerAnswers = {
+  'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
+  'index.getKelboByRegister': ({ buyer, body }) => {
+    const waiting = registrationKelbo(buyer)
+    if (!waiting || Number(body.kelboNum) !== waiting) refuse('没有可领取的Kelbo')
+    claimRegistrationKelbo(buyer)
+    return {}
+  },
+  'index.getAllNewUserCoupon': ({ buyer }) => {
+    const waiting = waitingCoupons(buyer, 'newcomers')
+    if (!waiting.length) refuse('没有可领取的红包')
+    waiting.forEach(({ id }) => claimCoupon(buyer, id))
+    return {}
+  },
+  'index.getAllSendCoupon': ({ buyer, body: ids }) => {
+    const waiting = waitingCoupons(buyer, 'invited buyers')
+    const wanted = waiting.filter(({ id }) => ids.some(wantedId => Number(wantedId) === id))
+    if (!ids.length || wanted.length < ids.length) refuse('没有可领取的优惠券')
+    wanted.forEach(({ id }) => claimCoupon(buyer, id))
+    return {}
+  },
+
   'index.getNewBuyerCoupon': ({ buyer }) => ({
     data: offeredCoupons('newcomers')
       .slice(0, fewerCoupons[buyer.id])

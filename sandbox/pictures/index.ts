@@ -2,6 +2,7 @@ import { departments, drawGoods } from './goods'
 import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
 import { drawPerson } from './market/people'
 import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
+import { drawSnapshot } from './market/snapshots'
 import { photograph } from './photograph'
 import { drawStatic } from './statics'
 
@@ -45,6 +46,8 @@ export const framePicture = (title: string, tone: BannerTone) => address('frame'
 
 export const shopPicture = (name: string, variant: number) => address('shop', variant, name)
 export const personPicture = (variant: number) => address('person', variant)
+/** Of a used thing, in one of several formats. */
+export const snapshotPicture = (kind: string, variant: number) => address('snapshot', kind, variant)
 /** Shows goods of up to three kinds. */
 export const streetPicture = (name: string, variant: number, kinds: string[]) =>
   address('street', variant, kinds.join('+'), name)
@@ -74,6 +77,7 @@ const drawers: Record<string, (...parts: string[]) => string> = {
   frame: (tone, title = '') => drawFrame(title, tone as BannerTone),
   shop: (variant, name = '') => drawSign(name, number(variant)),
   person: variant => drawPerson(number(variant)),
+  snapshot: (kind = '', variant) => drawSnapshot(kind, number(variant)),
   street: (variant, kinds = '', name = '') => drawStreet(name, number(variant), kinds.split('+')),
   live: (variant, title = '') => drawLiveCover(title, number(variant)),
 }

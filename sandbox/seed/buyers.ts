@@ -1,5 +1,6 @@
 import { AttestationStatus, type BuyerProfile } from '../../src/api/records/account'
 import { newBuyer, type Buyer } from '../buyer'
+import { personPicture } from '../pictures'
 import type { World } from '../world'
 import { serviceCentres } from './serviceCentres'
 
@@ -14,18 +15,25 @@ export const seededAccounts = [
   { mobile: '13800000002', about: 'approved buyer, second-hand market, has never ordered yet' },
   { mobile: '13800000003', about: 'buyer whose shop is not attested yet' },
   { mobile: '13800000004', about: 'family account of the first' },
+  { mobile: '13800000005', about: 'the same, second-hand market, has not applied to sell there yet' },
 ]
+
+/** May sell in the second-hand market. */
+const finishedSeller = { secWechatApplyStatus: 'APPLYMENT_STATE_FINISHED' } as const
 
 export const seededBuyers = (world: World): Buyer[] => [
   seeded(world, 1001, '13800000001', ['buyer', 'secondhand', 'buyerSwitchArea'], {
     name: '王建国',
     storeName: '建国五金店',
     storeCountyName: '永康市',
+    secAvatarUrl: personPicture(11),
+    ...finishedSeller,
   }),
   seeded(world, 1002, '13800000002', ['buyer', 'secondhand'], {
     name: '李秀英',
     storeName: '秀英日杂五金',
     storeCountyName: '武义县',
+    ...finishedSeller,
   }),
   seeded(world, 1003, '13800000003', ['buyer']),
   seeded(world, 1004, '13800000004', ['buyer'], {
@@ -33,7 +41,7 @@ export const seededBuyers = (world: World): Buyer[] => [
     storeName: '建国五金二店',
     storeCountyName: '永康市',
   }),
-  seeded(world, 1005, '13800000005', ['buyer'], {
+  seeded(world, 1005, '13800000005', ['buyer', 'secondhand'], {
     name: '周桂芳',
     storeName: '芝英桂芳五金',
     storeCountyName: '永康市',
@@ -60,6 +68,7 @@ function seeded(
     serviceProviderId: centre.id,
     serviceProviderMobile: centre.mobile,
     secUserNick: shop.name,
+    secUserIdcardName: shop.secWechatApplyStatus ? shop.name : '',
     secUserMobile: mobile,
   })
   buyer.user.nickName = shop.name ?? ''

@@ -1,6 +1,7 @@
 import { BuyerOrderStatus } from '../../src/api/records/order'
 import { refuse } from '../answer'
 import { day, hour, later, minute, now } from '../clock'
+import { draws } from './lottery'
 import { parcelsOf, type Parcel, type ShopOrder } from './order'
 import { addAvailable } from './purchaseList'
 import { countSold } from './quotas'
@@ -36,6 +37,7 @@ export function payOrder(order: ShopOrder, payMode: string) {
   take(order, 'pay')
   order.times.paid = now(worldOf(order))
   order.big.payMode = payMode
+  draws(order.big.buyer).left++
   expectShipment(order, 10 * minute)
 }
 

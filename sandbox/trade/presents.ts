@@ -20,8 +20,15 @@ export interface Movement {
 
 /** What a buyer gains otherwise than by orders. */
 export const otherMovements = buyerState(({ id, hasPast, world }): Movement[] =>
-  hasPast ? yearOfPresents(id, now(world)) : [registrationPresent(now(world))],
+  hasPast ? yearOfPresents(id, now(world)) : [],
 )
+
+/** What the buyer can still claim for the registration. */
+export const registrationKelbo = (buyer: Buyer) =>
+  otherMovements(buyer).some(({ source }) => source === sources.registration) ? 0 : registrationReward
+
+export const claimRegistrationKelbo = (buyer: Buyer) =>
+  void otherMovements(buyer).unshift(registrationPresent(now(buyer.world)))
 
 const registrationPresent = (time: number): Movement => ({
   source: sources.registration,

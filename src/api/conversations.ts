@@ -1,5 +1,6 @@
 import { get, post, put, type Reply } from './entry'
 import { message } from './member'
+import type { ChatConversation } from './records/chat'
 
 export const service = {
   /** Unread count of the customer-service chat (badges). */
@@ -20,7 +21,9 @@ export const service = {
 
 export const csSeller = {
   /** The buyer's conversations with sellers (conversation list, client search). */
-  getChatMessageList: get('/customer-service/v1/buyer/buyerAndSellerChat/center/message/list'),
+  getChatMessageList: get<Reply<ChatConversation[]>>(
+    '/customer-service/v1/buyer/buyerAndSellerChat/center/message/list',
+  ),
   /** Earlier messages of a seller conversation. */
   getChatAhead: get('/customer-service/v1/buyer/buyerAndSellerChat/ahead'),
   /** Later messages of a seller conversation. */
@@ -31,7 +34,7 @@ export const csSeller = {
   getChatSearch: get('/customer-service/v1/buyer/buyerAndSellerChat/search'),
   /** Pin or unpin a seller conversation; {0} = seller id, {1} = the pin value. */
   getChatTop: put('/customer-service/v1/buyer/buyerAndSellerChat/top/{0}/{1}'),
-  /** Mark a seller conversation as read; {0} = the read value (1 from the chat window), {1} = seller id. */
+  /** Mark a seller conversation as read or unread; {0} = 1 or 0, {1} = seller id. */
   getChatRead: put('/customer-service/v1/buyer/buyerAndSellerChat/read/{0}/{1}'),
   /** Clear the unread counts of seller chats. */
   getChatClear: put('/customer-service/v1/buyer/buyerAndSellerChat/clear'),

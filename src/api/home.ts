@@ -179,11 +179,13 @@ export const index = {
   /** Kelbo reward waiting for a newly registered buyer. */
   getBuyerKelboByRegister: get<Reply<RegisterGiftInfo>>('/market/v1/buyer/kelbo/getBuyerKelboByRegister'),
   /** Claim the registration Kelbo reward. */
-  getKelboByRegister: post('/market/v1/buyer/kelboDetail/getKelboByRegister'),
+  getKelboByRegister: post<ApiResponse, { kelboSource: 1; kelboNum: number }>(
+    '/market/v1/buyer/kelboDetail/getKelboByRegister',
+  ),
   /** Claim all coupons of the new-user red packet. */
-  getAllNewUserCoupon: get('/market/v1/buyer/couponRecord/getAllNewUserCoupon'),
-  /** Claim all coupons sent to the buyer (coupon pop-up). */
-  getAllSendCoupon: post('/market/v1/buyer/couponRecord/sendCoupon/get'),
+  getAllNewUserCoupon: get<ApiResponse>('/market/v1/buyer/couponRecord/getAllNewUserCoupon'),
+  /** Claim offered coupons (coupon pop-up), by their ids. */
+  getAllSendCoupon: post<ApiResponse, CouponDto['id'][]>('/market/v1/buyer/couponRecord/sendCoupon/get'),
   /** Whether followed shops run activities (home head mark). */
   ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */

@@ -1,4 +1,25 @@
-import { del, get, post } from './entry'
+import {
+  del,
+  get,
+  post,
+  type ApiResponse,
+  type Id,
+  type ListReply,
+  type PageQuery,
+  type Reply,
+} from './entry'
+import type { Price } from './records/goods'
+import type {
+  SecondhandCategoryFilter,
+  SecondhandCategoryNode,
+  SecondhandFeedItem,
+  SecondhandSearchFacets,
+  SecondhandSearchQuery,
+  SecondhandShopCounts,
+  SecondhandShopInfo,
+  SecondhandShopQuery,
+  SecondhandSortFilter,
+} from './records/secondhandMarket'
 
 export const release = {
   /** Second-hand categories by level (category picker). */
@@ -83,20 +104,32 @@ export const usedConfirm = {
 
 export const usedHome = {
   /** Recommended second-hand goods feed. */
-  goodsListMain: post('/secondhand/v1/secondhand/goods/list/main'),
+  goodsListMain: post<ListReply<SecondhandFeedItem>, SecondhandCategoryFilter, PageQuery>(
+    '/secondhand/v1/secondhand/goods/list/main',
+  ),
   /** First-level categories of the market tab. */
-  categoryMainRank1: get('/secondhand/v1/secondhand/goods_category/main/rank1/list'),
+  categoryMainRank1: get<Reply<{ id: number; name: string; icon: string }[]>>(
+    '/secondhand/v1/secondhand/goods_category/main/rank1/list',
+  ),
   /** Category tree of the market. */
-  categoryMainTree: get('/secondhand/v1/secondhand/goods_category/main/tree'),
+  categoryMainTree: get<Reply<SecondhandCategoryNode[]>, { cityId?: Id | null }>(
+    '/secondhand/v1/secondhand/goods_category/main/tree',
+  ),
   /** City-wide goods feed. */
-  cityWide: post('/secondhand/v1/secondhand/goods/list/cityWide'),
+  cityWide: post<ListReply<SecondhandFeedItem>, SecondhandSortFilter, PageQuery>(
+    '/secondhand/v1/secondhand/goods/list/cityWide',
+  ),
 }
 
 export const usedSearch = {
   /** Second-hand goods search with filters. */
-  search: post('/secondhand/v1/secondhand/goods/list/search'),
-  /** Other sellers' goods for a search. */
-  searchOthers: post('/secondhand/v1/secondhand/goods/list/search/others'),
+  search: post<ListReply<SecondhandFeedItem>, SecondhandSearchQuery, PageQuery>(
+    '/secondhand/v1/secondhand/goods/list/search',
+  ),
+  /** What the hits of a search can be narrowed down by. */
+  searchOthers: post<ApiResponse & SecondhandSearchFacets, SecondhandSearchQuery>(
+    '/secondhand/v1/secondhand/goods/list/search/others',
+  ),
 }
 
 export const usedAuth = {
@@ -124,11 +157,17 @@ export const usedAuth = {
 
 export const usedShopHome = {
   /** Seller home page record; {0} = seller id. */
-  getViewShopGoodsInfo: get('/secondhand/v1/goods/secondhandGoodsInfoView/getViewShopGoodsInfo/{0}'),
+  getViewShopGoodsInfo: get<Reply<SecondhandShopInfo>>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getViewShopGoodsInfo/{0}',
+  ),
   /** Counts of a seller's goods by state; {0} = seller id. */
-  getShopGoodsInfoCounts: get('/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoCounts/{0}'),
+  getShopGoodsInfoCounts: get<Reply<SecondhandShopCounts>>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoCounts/{0}',
+  ),
   /** A seller's goods. */
-  getShopGoodsInfoList: post('/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoList'),
+  getShopGoodsInfoList: post<ListReply<SecondhandFeedItem>, SecondhandShopQuery, PageQuery>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getShopGoodsInfoList',
+  ),
 }
 
 export const usedMine = {
@@ -173,20 +212,26 @@ export const usedMine = {
 }
 
 export const mineCounts = {
-  /** Counts of bought orders by state. */
-  getBuyOrderCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getBuyOrderCounts'),
-  /** Counts of sold orders by state. */
-  getSalesOrderCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getSalesOrderCounts'),
+  /** How many goods the user has bought. */
+  getBuyOrderCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getBuyOrderCounts'),
+  /** How many he has sold. */
+  getSalesOrderCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getSalesOrderCounts'),
   /** Count of favourite goods. */
-  getFavoriteGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFavoriteGoodsCounts'),
+  getFavoriteGoodsCounts: get<Reply<number>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getFavoriteGoodsCounts',
+  ),
   /** Count of browsed goods. */
-  getBrowseGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getBrowseGoodsCounts'),
+  getBrowseGoodsCounts: get<Reply<number>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getBrowseGoodsCounts',
+  ),
   /** Count of followed sellers. */
-  getFollowCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFollowCounts'),
+  getFollowCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getFollowCounts'),
   /** Count of fans. */
-  getFansCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getFansCounts'),
+  getFansCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getFansCounts'),
   /** Count of the user's listings. */
-  getReleaseGoodsCounts: get('/secondhand/v1/buyer/secondhandMainWorkstand/getReleaseGoodsCounts'),
+  getReleaseGoodsCounts: get<Reply<number>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getReleaseGoodsCounts',
+  ),
   /** The seller's payment account (balance). */
-  getFinAccount: get('/secondhand/v1/secSeller/account/getFinAccount'),
+  getFinAccount: get<Reply<{ totalIncome: Price }>>('/secondhand/v1/secSeller/account/getFinAccount'),
 }

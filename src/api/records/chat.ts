@@ -1,4 +1,4 @@
-import type { CodeOf } from '../codes'
+import type { CodeOf, Flag } from '../codes'
 import type { Id } from '../entry'
 
 /** What a message of a chat holds. */
@@ -84,6 +84,22 @@ export interface ChatPeerInfo {
   /** The shop's name. */
   sellerNo: string
   avatarUrl: string
+}
+
+/** A buyer's conversation with a seller, with its last message. */
+export interface ChatConversation extends ChatPeerInfo {
+  mobile: string
+  recordId: number
+  recordType: CodeOf<ChatKind>
+  recordContent: string
+  /** How many messages of the seller the buyer hasn't read. */
+  unReadCount: number
+  /** It is pinned. */
+  topFlag: Flag
+  /** When the last message was written, as it is shown. */
+  formatMessageDate: string
+  /** The last message in one line. The app adds it. */
+  message?: string
 }
 
 /** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */

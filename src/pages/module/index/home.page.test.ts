@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { back, isWindowShown, relaunch } from '@/shell'
+import { back, relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
@@ -14,7 +14,6 @@ function leaveAndReturn() {
 test('opens the market as soon as the shop is approved', async () => {
   const sandbox = await openPage('/pages/module/index/index', { as: '13800000003' })
   await see('认证开启更好的进货体验')
-  await expect.poll(() => isWindowShown('kelbo')).toBe(true)
   for (const entry of ['搜索', '直播', '签到']) {
     await tap(entry)
     await expect.poll(currentPath).toBe('/pages/module/authentication/attestation')

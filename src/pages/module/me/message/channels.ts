@@ -3,6 +3,7 @@ import { ChatKind } from '@/api/records/chat'
 import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
 import type { PageRoute } from '@/shell'
+import { kindName, startOf } from '@/util/chatPreview'
 
 /** A row of the message centre: who writes there, the newest message, and how many are unread. */
 export interface Channel {
@@ -59,17 +60,9 @@ export const emptyChannels = (): Channel[] => [
   }),
 ]
 
-/** What messages that aren't texts are called. */
-const otherContents: Partial<Record<ChatKind, string>> = {
-  [ChatKind.picture]: '[图片]',
-  [ChatKind.video]: '[视频]',
-  [ChatKind.goods]: '[商品]',
-  [ChatKind.shop]: '[店铺]',
-}
-
 export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
-  const isLong = is(type, ChatKind.text) && title.length > 18
-  return otherContents[type] ?? (isLong ? `${title.slice(0, 17)}...` : title)
+  if (is(type, ChatKind.text)) return startOf(title)
+  return is(type, ChatKind.order, ChatKind.afterSales) ? title : (kindName(type) ?? title)
 }
 
 /** The rows with what the back end has just told. A row without a newest message keeps the one that it had. */

@@ -1,0 +1,116 @@
+import { shallowRef } from 'vue'
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
+import type { ChatConversation, ChatRecord } from '@/api/records/chat'
+import { $http } from '@/norvane-df/request'
+import { getToken } from '@/norvane-df/token'
+import { events, setTabBadge, storage } from '@/shell'
+import { chatPreview } from './chatPreview'
+import { unreadCount } from './counts'
+
+const key = 'chatSellerMessageList'
+
+/**
+ * The buyer's conversations with sellers, as the back end last told them and as he has changed them since. The phone
+ * keeps them, so that they show at once.
+ */
+export const conversations = shallowRef(storage.get<ChatConversation[]>(key) ?? [])
+
+export const findConversation = (sellerId: Id) =>
+  conversations.value.find(row => isSameId(row.sellerId, sellerId))
+
+function keep(rows: ChatConversation[]) {
+  conversations.value = rows
+  storage.set(key, rows.length ? rows : undefined)
+  showCount()
+}
+
+/** Changes what is known of a conversation. One that the back end hasn't told of yet comes with its next answer. */
+export const changeConversation = (sellerId: Id, change: Partial<ChatConversation>) =>
+  keep(conversations.value.map(row => (isSameId(row.sellerId, sellerId) ? { ...row, ...change } : row)))
+
+/** What the buyer has written to a seller is the last message now, and the conversation the latest one. */
+export function noteSent(sellerId: Id, { recordId, recordType, recordContent }: LastMessage) {
+  const message = chatPreview({ recordType, recordContent })
+  changeConversation(sellerId, { recordId, recordType, recordContent, message })
+  keep(conversations.value.toSorted((one, other) => other.recordId - one.recordId))
+}
+type LastMessage = Pick<ChatRecord, 'recordId' | 'recordType' | 'recordContent'>
+
+/** The tab that tells how much is unread: the list of conversations marks the second one, everything else the first. */
+let tab = 0
+const marked = new Set<number>()
+
+export function markTab(index: 0 | 1) {
+  tab = index
+  showCount()
+}
+
+function showCount() {
+  const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + unReadCount, 0))
+  // What stands on the other one would be wrong from now on.
+  for (const index of marked.add(tab)) setTabBadge(index, text)
+  if (!text) marked.clear()
+}
+
+/** Number of the latest question; answers to earlier ones don't count. */
+let latest = 0
+let waiting = 0
+let asking = false
+/** What the back end is being told of reading. It is asked after that. */
+let told: Promise<unknown> = Promise.resolve()
+
+/** Asks the back end for them. */
+export async function renewConversations() {
+  window.clearTimeout(waiting)
+  waiting = 0
+  if (!getToken()) return
+  const mine = ++latest
+  asking = true
+  try {
+    await told
+    const { data } = await $http('csSeller.getChatMessageList')
+    if (mine === latest) keep((data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
+  } finally {
+    if (mine === latest) asking = false
+  }
+}
+
+/** Tells the back end that the buyer has read what a seller has written, or hasn't. */
+export async function markConversation(sellerId: Id, isRead: boolean) {
+  const call = $http('csSeller.getChatRead', {}, {}, [Number(isRead), sellerId])
+  told = Promise.allSettled([told, call])
+  // The answer that is on its way may not know of it.
+  if (asking) void renewConversations()
+  await call
+  changeConversation(sellerId, { unReadCount: isRead ? 0 : 1 })
+}
+
+/** The buyer sees them now: the number goes at once, everywhere. */
+export async function readConversation(sellerId?: Id) {
+  if (!sellerId || !getToken()) return
+  changeConversation(sellerId, { unReadCount: 0 })
+  await markConversation(sellerId, true)
+}
+
+const renewSoon = () => void (waiting ||= window.setTimeout(renewConversations, 200))
+
+/** What a seller writes counts wherever the buyer is. Messages often come several at once. */
+events.on('new_seller_message_received', ({ sellerId, recordId, recordType, recordContent }) => {
+  const [first] = conversations.value
+  if (first && isSameId(first.sellerId, sellerId) && recordId > first.recordId)
+    changeConversation(first.sellerId, {
+      recordContent,
+      message: chatPreview({ recordType, recordContent }),
+      unReadCount: first.unReadCount + 1,
+    })
+  renewSoon()
+})
+
+events.on('userLogOut', () => {
+  latest++
+  asking = false
+  window.clearTimeout(waiting)
+  waiting = 0
+  keep([])
+})
