@@ -4,8 +4,8 @@ import { $http } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { showToast } from '@/shell'
 import { newOutbox } from '@/util/outbox'
+import { liveDevice } from '@/util/useLiveMessages'
 import type { RoomState } from './roomState'
-import { liveDevice } from './useWatchReport'
 
 /** The buyer's likes. They show at once, and are sent together when he has stopped for a second. */
 export function useLikes(activityId: Id, state: RoomState) {

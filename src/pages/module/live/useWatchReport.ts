@@ -1,11 +1,8 @@
 import type { Id } from '@/api'
-import type { LiveDevice } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
-import { deviceId, usePage } from '@/shell'
+import { usePage } from '@/shell'
 import { useJoined } from '@/util/useJoined'
-
-/** The phone as the calls of the live shows name it. */
-export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType: 'web' })
+import { liveDevice } from '@/util/useLiveMessages'
 
 /** Gives a function that reports ten seconds later that the buyer is watching, unless he looks at another page then. */
 export function useWatchReport(id: Id) {
