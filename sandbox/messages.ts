@@ -1,6 +1,5 @@
-import { is, type CodeOf } from '../src/api/codes'
+import { is } from '../src/api/codes'
 import { AttestationStatus } from '../src/api/records/account'
-import { ChatKind, type ChatRecord } from '../src/api/records/chat'
 import type { MessageKind } from '../src/api/records/message'
 import { buyerState, type Buyer } from './buyer'
 import { day, hour, now } from './clock'
@@ -102,22 +101,4 @@ export function answerQuestion(buyer: Buyer, text: string) {
   if (!question) throw new Error('The buyer has asked nothing that is still open.')
   question.answer = { text, time: now(buyer.world) }
   return question.content
-}
-
-/** The conversation with customer service: what the buyer hasn't read yet, and the newest text. */
-export const serviceChat = buyerState(({ hasPast, world }) => ({
-  unread: hasPast ? 3 : 1,
-  newest: {
-    type: ChatKind.text as CodeOf<ChatKind>,
-    text: '老板您好，您要的膨胀螺丝已经到货了，今天下单明天上午送到。',
-    time: now(world) - hour,
-  },
-}))
-
-/** Customer service has written, in the form that messages are pushed in. */
-export function receiveChat(buyer: Buyer, message: unknown) {
-  const chat = serviceChat(buyer)
-  const { recordType: type = ChatKind.text, recordContent: text } = message as Partial<ChatRecord>
-  chat.unread += 1
-  if (text) chat.newest = { type, text, time: now(buyer.world) }
 }

@@ -222,31 +222,32 @@ describe('the message broker', () => {
   it("brings a buyer its own messages, also those it missed, and nobody else's", async () => {
     const client = await connect({ password: await tokenOf('13800000001') })
     const received: string[] = []
-    client.on('message', (topic, payload) => received.push(`${topic} ${payload}`))
+    const textOf = (payload: Buffer) => JSON.parse(String(payload)).recordContent
+    client.on('message', (topic, payload) => received.push(`${topic} ${textOf(payload)}`))
     await client.subscribeAsync('chat/1001', { qos: 2 })
     for (const topic of ['chat/1002', '#', 'chat/+'])
       await expect(client.subscribeAsync(topic)).rejects.toThrow('error')
 
-    await sandbox.push({ mobile: '13800000002', channel: 'chat', message: 'other' })
-    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { id: 1 } })
-    await expect.poll(() => received).toEqual(['chat/1001 {"id":1}'])
+    await sandbox.push({ mobile: '13800000002', channel: 'chat', message: { recordContent: 'other' } })
+    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { recordContent: '1' } })
+    await expect.poll(() => received).toEqual(['chat/1001 1'])
 
     const reconnected = new Promise(resolve => client.once('connect', resolve))
     await sandbox.dropConnections()
-    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { id: 2 } })
+    await sandbox.push({ mobile: '13800000001', channel: 'chat', message: { recordContent: '2' } })
     await reconnected
-    await expect.poll(() => received).toEqual(['chat/1001 {"id":1}', 'chat/1001 {"id":2}'])
+    await expect.poll(() => received).toEqual(['chat/1001 1', 'chat/1001 2'])
   })
 
   it('brings every message once, however many are under way', async () => {
     const client = await connect({ password: await tokenOf('13800000001') })
     const received: string[] = []
-    client.on('message', (_topic, payload) => received.push(String(payload)))
+    client.on('message', (_topic, payload) => received.push(JSON.parse(String(payload)).recordContent))
     await client.subscribeAsync('chat/1001', { qos: 2 })
 
     const messages = ['1', '2', '3', '4', '5']
-    const push = (message: string) =>
-      sandbox.push({ mobile: '13800000001', channel: 'chat', message: Number(message) })
+    const push = (recordContent: string) =>
+      sandbox.push({ mobile: '13800000001', channel: 'chat', message: { recordContent } })
     await Promise.all(messages.map(push))
     await expect.poll(() => received.toSorted()).toEqual(messages)
 

@@ -8,11 +8,14 @@ import { puzzles } from './answers/captcha'
 import { parcelsTo } from './answers/me'
 import { receivedReports } from './answers/reports'
 import { latestVersion } from './answers/version'
+import type { AiChatRecord, ChatRecord } from '../src/api/records/chat'
 import { channels, type Channel } from './broker'
+import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
-import { answerQuestion, receiveChat } from './messages'
+import { liveSwitches } from './live/switches'
+import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
 import { tradeSwitches } from './trade/switches'
@@ -83,17 +86,13 @@ export const switches = {
       }),
   ),
   push: defineSwitch(
-    `Push a message to a buyer's phone, on "${channels.join('", "')}".`,
+    `Write to a buyer, on "${channels.join('", "')}". A seller's message may name its sellerId.`,
     {
       mobile: '13800000001',
       channel: 'chat' as Channel,
-      message: { recordType: 0, recordContent: '您好' } as unknown,
+      message: { recordType: 0, recordContent: '您好' } as Partial<ChatRecord> | Partial<AiChatRecord>,
     },
-    ({ world }, { mobile, channel, message }) => {
-      const buyer = buyerOf(world, mobile)
-      if (channel === 'chat') receiveChat(buyer, message)
-      return world.push(buyer.id, channel, message)
-    },
+    ({ world }, { mobile, channel, message }) => writers[channel](buyerOf(world, mobile), message as never),
   ),
   answerGuestbook: defineSwitch(
     'Answer what a buyer has asked in the guest book: the oldest question that is open.',
@@ -133,6 +132,7 @@ export const switches = {
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
   ...tradeSwitches,
+  ...liveSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 

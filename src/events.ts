@@ -29,6 +29,8 @@ export interface Events {
   new_AI_message_received: [message: AiChatRecord]
   /** A seller has written, whichever: `message.sellerId` tells. */
   new_seller_message_received: [message: ChatRecord]
+  /** The buyer has written to a seller: `message.sellerId` tells to whom. */
+  recordContent: [message: ChatRecord]
   /** `useUnreadMessages` counts anew what the buyer hasn't read of the customer service. */
   unread_count_changed: []
 
@@ -72,6 +74,9 @@ export interface Events {
   updateOrderListItemByOrderNo: [orderNo: string]
   /** The order list is to start anew. */
   initOrderData: []
+
+  /** The list of orders or cases to send to a seller is to show those with these words. */
+  searchClientGoods: [words: string]
 
   /** The results of a search are being left. The page of its words below opens the next ones above itself again. */
   routerBack: [{ back: 1 }]

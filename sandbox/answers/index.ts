@@ -6,8 +6,10 @@ import { aftersalesAnswers } from './aftersales'
 import { attestation } from './attestation'
 import { captcha } from './captcha'
 import { categoryAnswers } from './categories'
+import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
+import { conversationAnswers } from './conversations'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { factoryAnswers } from './factory'
@@ -21,6 +23,7 @@ import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
+import { lotteryAnswers } from './lottery'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
@@ -33,6 +36,7 @@ import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
+import { raffleAnswers } from './raffles'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
@@ -54,8 +58,10 @@ export const areas: Answers[] = [
   attestation,
   captcha,
   categoryAnswers,
+  chatAnswers,
   checkoutAnswers,
   collectionAnswers,
+  conversationAnswers,
   couponAnswers,
   dictionaries,
   factoryAnswers,
@@ -69,6 +75,7 @@ export const areas: Answers[] = [
   live,
   login,
   logisticsAnswers,
+  lotteryAnswers,
   marketAnswers,
   me,
   oftenAnswers,
@@ -81,6 +88,7 @@ export const areas: Answers[] = [
   pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
+  raffleAnswers,
   regions,
   reports,
   security,

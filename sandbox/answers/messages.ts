@@ -1,17 +1,9 @@
-import dayjs from 'dayjs'
 import type { MessageKind, MessageRecord } from '../../src/api/records/message'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { now, writtenTime } from '../clock'
-import {
-  clearMessages,
-  keepQuestion,
-  messages,
-  messagesOf,
-  serviceChat,
-  writtenAt,
-  type Message,
-} from '../messages'
+import { serviceChat } from '../chats/chats'
+import { shortTime, writtenTime } from '../clock'
+import { clearMessages, keepQuestion, messages, messagesOf, writtenAt, type Message } from '../messages'
 import { findAnnex } from './uploads'
 
 const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message): MessageRecord => ({
@@ -23,14 +15,6 @@ const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message):
   annexUrls: pictures ?? [],
 })
 
-/** Today's messages show their time, older ones their date. */
-function shortTime({ world }: Buyer, time: number) {
-  const today = dayjs(now(world))
-  const forms = { day: 'HH:mm', year: 'MM-DD' } as const
-  const unit = (['day', 'year'] as const).find(same => today.isSame(time, same))
-  return dayjs(time).format(unit ? forms[unit] : 'YYYY-MM-DD')
-}
-
 /** How many unread messages of a kind there are, and the newest one. */
 function waiting(buyer: Buyer, kind: MessageKind) {
   const written = messagesOf(buyer, kind)
@@ -39,7 +23,7 @@ function waiting(buyer: Buyer, kind: MessageKind) {
     count: written.filter(({ isRead }) => !isRead).length,
     newest: newest && {
       content: newest.answer?.text ?? newest.content,
-      formatCreateDate: shortTime(buyer, writtenAt(newest)),
+      formatCreateDate: shortTime(buyer.world, writtenAt(newest)),
     },
   }
 }
@@ -53,7 +37,8 @@ export const messageAnswers = {
   },
 
   'message.getMsgNums': ({ buyer }) => {
-    const { unread, newest } = serviceChat(buyer)
+    const { unread, records } = serviceChat(buyer)
+    const newest = records.at(-1)!
     const [service, system, answers] = (['service', 'system', 'guestbook'] as const).map(kind =>
       waiting(buyer, kind),
     )
@@ -62,9 +47,9 @@ export const messageAnswers = {
         csCount: unread,
         csId: buyer.profile.serviceProviderId ? 8600 + buyer.profile.serviceProviderId : '',
         csData: {
-          type: `${newest.type}`,
-          title: newest.text,
-          formatCreateDate: shortTime(buyer, newest.time),
+          type: `${newest.recordType}` as const,
+          title: newest.recordContent,
+          formatCreateDate: shortTime(buyer.world, newest.ts),
         },
         serviceCount: service.count,
         serviceMsg: service.newest,

@@ -217,6 +217,11 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/me/me',
+    showing: 'the phone numbers of the customer service',
+    show: page => page.getByLabel('联系客服').tap(),
+  },
   { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
   { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
   { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
@@ -430,6 +435,33 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
@@ -446,6 +478,24 @@ const special: Stop[] = [
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the areas',
+    show: page => page.locator('.sort-bar').getByText('区域').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the categories',
+    async show(page) {
+      await page.getByText('分类', { exact: true }).tap()
+      await page.locator('.category-sections').getByRole('button').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: "the buyer's own tab",
+    show: page => page.getByText('我的', { exact: true }).tap(),
   },
 ]
 

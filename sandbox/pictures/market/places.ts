@@ -48,7 +48,11 @@ const shopFront = (x: number, width: number, wall: string, awning: string, kind:
 const signs = ['#0d4991', '#b3301c', '#0b6e54', '#8a4f0a', '#5b3aa8', '#0b667c']
 
 /** A street of the market, with what is sold there in its windows. */
-export function drawStreet(name: string, variant: number, [first = '', second = first, third = first]: string[]) {
+export function drawStreet(
+  name: string,
+  variant: number,
+  [first = '', second = first, third = first]: string[],
+) {
   const sign = signs[variant % signs.length]!
   return svg(
     460,

@@ -1,5 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
-import type { Id } from '../entry'
+import type { Id, Reply } from '../entry'
 
 /** What a message of a chat holds. */
 export enum ChatKind {
@@ -78,6 +78,26 @@ export interface ChatOrderGoods {
   sellerRealAmount?: number | string
 }
 
+/** Which of the orders or cases with a seller are looked for. The days are "YYYY-MM-DD"; an empty text leaves all. */
+export interface ChatOrderFilter {
+  searchValue: string
+  beginSearchDate: string
+  endSearchDate: string
+}
+
+/** What of a chat with a seller is asked for. */
+export interface ChatHistoryQuery {
+  sellerId: Id
+  messageId?: Id
+  limitNum: number
+}
+
+/** Messages, the oldest first. With the flag there are no more in the direction that was asked for. */
+export type ChatHistoryReply = Reply<ChatRecord[]> & { noMoreFlag: boolean }
+
+/** A message to a seller. */
+export type ChatSendBody = Omit<ChatRecord, 'recordId' | 'ts' | 'senderId' | 'sellerId'> & { sellerId: Id }
+
 /** The seller whom the buyer talks to. */
 export interface ChatPeerInfo {
   sellerId: Id
@@ -100,6 +120,12 @@ export interface ChatConversation extends ChatPeerInfo {
   formatMessageDate: string
   /** The last message in one line. The app adds it. */
   message?: string
+}
+
+/** A message that a search has found. */
+export type FoundChatRecord = ChatRecord & {
+  /** When it was written, as it is shown. */
+  formatMessageDate: string
 }
 
 /** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */

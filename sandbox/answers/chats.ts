@@ -1,0 +1,43 @@
+import { is } from '../../src/api/codes'
+import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
+import { refuse, type Answers } from '../answer'
+import { stamp } from '../chats/arrivals'
+import { chatWith, findChat, historyAfter, historyBefore } from '../chats/chats'
+import { expectAnswer } from '../chats/scriptedSeller'
+import { findCase } from '../trade/cases'
+import { orderNamed } from '../trade/orderBook'
+import { findAnnex } from './uploads'
+
+/** The window of a chat with a seller. */
+export const chatAnswers = {
+  'csSeller.getChatAhead': ({ buyer, query }) =>
+    historyBefore(findChat(buyer, query.sellerId)?.records ?? [], query),
+  'csSeller.getChatAfter': ({ buyer, query }) =>
+    historyAfter(findChat(buyer, query.sellerId)?.records ?? [], query),
+
+  'csSeller.getChatSend': ({ world, buyer, body }) => {
+    const { recordType, recordContent, annexId } = body
+    if (!recordContent) refuse('不能发送空消息')
+    if (annexId && !findAnnex(world, buyer, annexId)) refuse('文件已失效，请重新上传')
+    // Both refuse what isn't the buyer's.
+    if (is(recordType, ChatKind.order)) orderNamed(buyer, recordContent)
+    if (is(recordType, ChatKind.afterSales)) findCase(buyer, recordContent)
+
+    const chat = chatWith(buyer, body.sellerId)
+    const sent: ChatRecord = { ...body, ...stamp(buyer), sellerId: chat.shop.id, senderId: buyer.id }
+    chat.records.push(sent)
+    expectAnswer(buyer, chat, sent)
+    return { data: sent.recordId }
+  },
+
+  'csSeller.getChatRead': ({ buyer, path: [isRead, sellerId] }) => {
+    const chat = findChat(buyer, sellerId)
+    if (chat) chat.unread = isRead === '1' ? 0 : 1
+    return {}
+  },
+
+  'csSeller.getChatTop': ({ buyer, path: [sellerId, isPinned] }) => {
+    chatWith(buyer, sellerId).isPinned = isPinned === '1'
+    return {}
+  },
+} satisfies Answers
