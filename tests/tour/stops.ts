@@ -595,6 +595,30 @@ const special: Stop[] = [
     showing: "the buyer's own tab",
     show: page => page.getByText('我的', { exact: true }).tap(),
   },
+  { path: '/pages/module/usedClassify/index', query: { id: 10000, name: '五金工具' } },
+  {
+    path: '/pages/module/usedClassify/index',
+    showing: 'a category of the third rank',
+    query: { id: 10000, name: '五金工具' },
+    show: page => page.getByText('扳手', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the brands',
+    query: { words: '五金工具' },
+    show: page => page.getByText('品牌', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the categories',
+    query: { words: '五金工具' },
+    show: page => page.getByText('分类', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the goods of a seller who has none of those',
+    query: { words: '潜水艇', sellerId: 1002 },
+  },
 ]
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
