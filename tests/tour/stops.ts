@@ -655,6 +655,12 @@ const special: Stop[] = [
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
   },
+  { path: '/pages/module/usedShopHome/homePage', query: { sellerId: 7004 } },
+  {
+    path: '/pages/module/usedShopHome/homePage',
+    showing: "the buyer's own goods",
+    query: { sellerId: 1001 },
+  },
 ]
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
