@@ -18,8 +18,19 @@ export const day = 24 * hour
 /** The sandbox's time in milliseconds. Answers and seeds go by no other one, since this one can be moved. */
 export const now = (world: World) => Date.now() + clockOf(world).ahead
 
+/** A moment by the clock of a phone, which goes on as before when the sandbox's time is moved. */
+export const phoneTime = (world: World, time: number) => time - clockOf(world).ahead
+
 /** A moment as the back end writes it; an empty text for what hasn't happened. */
 export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
+
+/** When a message was written, as lists show it: today's with the time, older ones with the date. */
+export function shortTime(world: World, time: number | string) {
+  const today = dayjs(now(world))
+  const forms = { day: 'HH:mm', year: 'MM-DD' } as const
+  const unit = (['day', 'year'] as const).find(same => today.isSame(time, same))
+  return dayjs(time).format(unit ? forms[unit] : 'YYYY-MM-DD')
+}
 
 /** Does a piece of work after a while: `later(world, 10 * minute, () => ship(order))`. */
 export function later(world: World, milliseconds: number, work: () => unknown) {

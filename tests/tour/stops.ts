@@ -100,6 +100,15 @@ const caseIn =
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
 
+const home = '/pages/module/index/index'
+const close = (page: Screen, window: string) =>
+  page.locator(`[aria-label="${window}"] [aria-label="关闭"]`).tap()
+
+async function giveGifts(sandbox: RunningSandbox) {
+  await sandbox.homePopups({ gifts: true })
+  await sandbox.welcome({ mobile: '13800000001' })
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/norvane-df/pages/init', empty: true },
@@ -131,6 +140,33 @@ const special: Stop[] = [
       await page.locator('.sheet-samples').getByText('特价').tap()
       await page.getByText('立即购买').waitFor()
     },
+  },
+  {
+    path: home,
+    showing: 'Kelbo for a new buyer',
+    prepare: giveGifts,
+    show: page => page.getByText('奖励').waitFor(),
+  },
+  {
+    path: home,
+    showing: 'coupons for a new buyer',
+    prepare: giveGifts,
+    show: page => close(page, '新人大礼'),
+  },
+  {
+    path: home,
+    showing: 'offered coupons',
+    prepare: giveGifts,
+    async show(page) {
+      await close(page, '新人大礼')
+      await close(page, '新人红包')
+    },
+  },
+  {
+    path: home,
+    showing: 'an advert',
+    prepare: sandbox => sandbox.homePopups({ advert: true }),
+    show: page => page.locator('[aria-label="广告"] img').waitFor(),
   },
   {
     path: '/pages/module/commodity/goods-Specifications',
@@ -217,6 +253,11 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/me/me',
+    showing: 'the phone numbers of the customer service',
+    show: page => page.getByLabel('联系客服').tap(),
+  },
   { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
   { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
   { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
@@ -473,6 +514,48 @@ const special: Stop[] = [
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the areas',
+    show: page => page.locator('.sort-bar').getByText('区域').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the categories',
+    async show(page) {
+      await page.getByText('分类', { exact: true }).tap()
+      await page.locator('.category-sections').getByRole('button').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: "the buyer's own tab",
+    show: page => page.getByText('我的', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedClassify/index', query: { id: 10000, name: '五金工具' } },
+  {
+    path: '/pages/module/usedClassify/index',
+    showing: 'a category of the third rank',
+    query: { id: 10000, name: '五金工具' },
+    show: page => page.getByText('扳手', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the brands',
+    query: { words: '五金工具' },
+    show: page => page.getByText('品牌', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the categories',
+    query: { words: '五金工具' },
+    show: page => page.getByText('分类', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the goods of a seller who has none of those',
+    query: { words: '潜水艇', sellerId: 1002 },
   },
 ]
 
