@@ -23,6 +23,7 @@ import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
+import { lotteryAnswers } from './lottery'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
@@ -35,6 +36,7 @@ import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
+import { raffleAnswers } from './raffles'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
@@ -43,6 +45,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
 import { version } from './version'
@@ -73,6 +76,7 @@ export const areas: Answers[] = [
   live,
   login,
   logisticsAnswers,
+  lotteryAnswers,
   marketAnswers,
   me,
   oftenAnswers,
@@ -85,6 +89,7 @@ export const areas: Answers[] = [
   pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
+  raffleAnswers,
   regions,
   reports,
   security,
@@ -93,6 +98,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
   version,

@@ -87,26 +87,3 @@ export const live = {
   /** Draw in a live raffle; {0} = raffle id. Any data in the answer is a prize. */
   raffle: put<Reply<unknown>>('/market/v1/buyer/liveActivity/raffle/{0}'),
 }
-
-export const raffle = {
-  /** Open raffles of the service centre. */
-  getClientRaffleUnClosedList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleUnClosedList',
-  ),
-  /** Draw in a service-centre raffle. */
-  prizeDraw: post('/market/v1/buyer/mktClientRaffleParticipant/prizeDraw'),
-  /** Closed raffles (record). */
-  getClientRaffleClosedList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleClosedList',
-  ),
-  /** Prize pool of a raffle. */
-  getClientRafflePrizeList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRafflePrizeList',
-  ),
-  /** Detail of a raffle. */
-  getClientRaffleDetail: post('/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleDetail'),
-  /** Winners of a raffle. */
-  getWinningParticipantList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getWinningParticipantList',
-  ),
-}
