@@ -517,7 +517,7 @@ const special: Stop[] = [
     showing: 'a prize',
     prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
     show: async page => {
-      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button').first().tap()
       await page.locator('.draw-button img[alt=已中奖]').waitFor()
     },
   },
