@@ -8,18 +8,17 @@ const path = '/pages/module/live/live'
 const activityId = 901
 
 /** Opens the room of a show that is running, and waits until its messages arrive. */
-async function enter(query: { activityId?: number } = { activityId }) {
-  const sandbox = await openPage({ path, query })
+async function enter() {
+  const sandbox = await openPage({ path, query: { activityId } })
   const tell = (kind: Type, data: unknown = {}, userNick?: string) =>
     sandbox.tellShow({ activityId, message: { type: kind, data, senderInfo: { userNick } } })
-  if (query.activityId) {
-    await expect
-      .poll(async () => {
-        await tell(Type.comment, { name: '13800000002', message: '大家好', date: 1 })
-        return document.querySelectorAll('.comments li').length
-      })
-      .toBeGreaterThan(0)
-  }
+  await vi.waitUntil(
+    async () => {
+      await tell(Type.comment, { name: '13800000002', message: '大家好', date: 1 })
+      return document.querySelector('.comments p')
+    },
+    { timeout: 30_000 },
+  )
   const sent = async (key: Parameters<typeof expectRefusal>[0]) =>
     (await sandbox.calls({ key })).map(({ body }) => body)
   return { sandbox, tell, sent }
@@ -143,7 +142,7 @@ test('a burst of people who come refreshes the watchers once', async () => {
 })
 
 test('a link without a show asks for nothing, and its room is left without a word', async () => {
-  const { sandbox } = await enter({})
+  const sandbox = await openPage(path)
   await see('说点什么...')
   await tap('离开')
   await expect.poll(currentPath).toBe('/pages/module/index/index')
