@@ -64,13 +64,15 @@ export class Sandbox implements Machine {
       const url = new URL(`http://sandbox${request.url}`)
       const [, area, rest] =
         /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      const style = url.searchParams.get('x-oss-process') ?? ''
       if (area === 'api') {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
       } else if (area === 'app_images/rida') {
-        const style = url.searchParams.get('x-oss-process') ?? ''
-        const { type, body } = await pictureAt(decodeURIComponent(rest), style)
-        send(response, 200, type, body, 'max-age=600')
+        await sendPicture(decodeURIComponent(rest), style, response)
+      } else if (style.startsWith('video/snapshot')) {
+        // Nobody looks into the videos here: all of them begin alike.
+        await sendPicture('/snapshot/drill/5', '', response)
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
       else if (area === 'media' && rest.endsWith('.m3u8')) this.sendStream(rest, response)
@@ -118,4 +120,9 @@ export class Sandbox implements Machine {
     const { body = {} } = await readSent(request)
     sendJson(response, 200, (await run(this, body)) ?? null)
   }
+}
+
+async function sendPicture(path: string, style: string, response: ServerResponse) {
+  const { type, body } = await pictureAt(path, style)
+  send(response, 200, type, body, 'max-age=600')
 }

@@ -27,8 +27,10 @@ const showRow = (world: World, show: LiveShow): LiveActivityRow => ({
 
 export const live = {
   'live.haveLive': ({ world }) => ({ data: liveShows(world).some(isRunning) }),
-  // The home page has no float window yet that could play one.
-  'live.inProgress': () => ({ havaFlag: false, activityId: null }),
+  'live.inProgress': ({ world }) => {
+    const show = liveShows(world).find(isRunning)
+    return { havaFlag: show !== undefined, activityId: show?.activityId ?? null }
+  },
   'live.liveActivityList': ({ world, query }) =>
     paged(
       liveShows(world).map(show => showRow(world, show)),
