@@ -65,6 +65,7 @@ export async function renewConversations() {
   asking = true
   try {
     await told
+    if (mine !== latest) return
     const { data } = await $http('csSeller.getChatMessageList')
     if (mine === latest) keep((data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
   } finally {
