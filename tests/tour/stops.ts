@@ -11,6 +11,7 @@ import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { findShop, shopImage } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
@@ -101,6 +102,15 @@ const caseIn =
   (type: AftersalesType, state: AftersalesStage, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
+/** A seller whom the buyer has written to, and ordered from. */
+const shop = findShop(3001)!
+const seller = { sellerId: shop.id, sellerNo: shop.name, avatarUrl: shopImage(shop) }
+
+const searchFor = (words: string) => async (page: Screen) => {
+  await page.locator('[type=search]').fill(words)
+  await page.locator('.search-field > button').tap()
+}
 
 const home = '/pages/module/index/index'
 const close = (page: Screen, window: string) =>
@@ -255,6 +265,32 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/communication/search/client-search',
+    showing: 'a seller',
+    show: searchFor('五金'),
+  },
+  { path: '/pages/module/communication/search/chat-search', query: seller },
+  {
+    path: '/pages/module/communication/search/chat-search',
+    query: seller,
+    showing: 'what was found',
+    show: searchFor('老板'),
+  },
+  { path: '/pages/module/communication/send-order', query: { data: seller } },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the dates to choose',
+    show: page => page.getByLabel('按日期筛选').tap(),
+  },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the question before sending',
+    show: page => page.getByText('发送', { exact: true }).first().tap(),
+  },
+  { path: '/pages/module/communication/send-after-order', query: { data: seller } },
   {
     path: '/pages/module/me/me',
     showing: 'the phone numbers of the customer service',
@@ -482,7 +518,7 @@ const special: Stop[] = [
     showing: 'a prize',
     prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
     show: async page => {
-      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button').first().tap()
       await page.locator('.draw-button img[alt=已中奖]').waitFor()
     },
   },
@@ -522,7 +558,11 @@ const special: Stop[] = [
     path: '/pages/module/usedGoodsDetail/index',
     showing: 'the end of the page',
     query: { goodsId: usedExamples.ofOther.goodsId },
-    show: page => page.getByText('更多').evaluate(end => end.scrollIntoView()),
+    show: page =>
+      page
+        .getByText('更多')
+        .last()
+        .evaluate(end => end.scrollIntoView()),
   },
   {
     path: '/pages/module/usedGoodsDetail/index',
