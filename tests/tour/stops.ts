@@ -671,7 +671,7 @@ const special: Stop[] = [
   {
     path: '/pages/module/live/endGoods',
     query: {
-      activityId: 907,
+      activityId: 906,
       imgUrl: personPicture(9),
       name: '台州玉环沛涟水暖阀门制造有限公司',
       activityDescription: '带您看一只铜球阀怎么做出来，再用出厂价拿货，老师傅现场讲怎么分辨好铜和杂铜',
