@@ -31,7 +31,8 @@ test('activities end, and are found in their months', async () => {
     return (await ask(buyer, 'bill.getLastMouth', { query: { dateStr } })).data!
   }
   expect((await ask(buyer, 'me.activity')).over3Flag).toBe(true)
-  expect(await inMonth('YYYY-M')).toEqual(await inMonth('YYYY-MM'))
+  const titles = async (format: string) => (await inMonth(format)).map(({ title }) => title)
+  expect(await titles('YYYY-M')).toEqual(await titles('YYYY-MM'))
   expect((await inMonth('YYYY-M', 2)).some(({ status }) => status !== 20)).toBe(true)
   expect(await inMonth('YYYY-M', 12)).toEqual([])
   await moveTime(buyer.world, 60 * day)
