@@ -14,6 +14,7 @@ import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
+import { liveSwitches } from './live/switches'
 import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
@@ -139,6 +140,7 @@ export const switches = {
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
   ...tradeSwitches,
+  ...liveSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 

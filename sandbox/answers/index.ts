@@ -23,6 +23,7 @@ import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
+import { lotteryAnswers } from './lottery'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
@@ -36,6 +37,7 @@ import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
+import { raffleAnswers } from './raffles'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
@@ -44,6 +46,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
 import { version } from './version'
@@ -74,6 +77,7 @@ export const areas: Answers[] = [
   live,
   login,
   logisticsAnswers,
+  lotteryAnswers,
   marketAnswers,
   me,
   oftenAnswers,
@@ -87,6 +91,7 @@ export const areas: Answers[] = [
   pictureSearch,
   purchaseActivityAnswers,
   purchaseListAnswers,
+  raffleAnswers,
   regions,
   reports,
   security,
@@ -95,6 +100,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
   version,

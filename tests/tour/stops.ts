@@ -3,6 +3,7 @@ import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
 import { seededAddresses } from '../../sandbox/seed/addresses'
+import { usedExamples } from '../../sandbox/secondhand/examples'
 import { businessTips } from '../../sandbox/seed/businessTips'
 import { goodsCollections, shopCollections, systemActivities } from '../../sandbox/seed/collections'
 import { examples } from '../../sandbox/seed/examples'
@@ -10,6 +11,7 @@ import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { purchaseProgress } from '../../sandbox/seed/purchaseActivities'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { findShop, shopImage } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { buyerOf, newWorld } from '../../sandbox/testing'
 import { runningActivities } from '../../sandbox/trade/purchaseActivities'
@@ -103,6 +105,15 @@ const caseIn =
   (type: AftersalesType, state: AftersalesStage, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
+/** A seller whom the buyer has written to, and ordered from. */
+const shop = findShop(3001)!
+const seller = { sellerId: shop.id, sellerNo: shop.name, avatarUrl: shopImage(shop) }
+
+const searchFor = (words: string) => async (page: Screen) => {
+  await page.locator('[type=search]').fill(words)
+  await page.locator('.search-field > button').tap()
+}
 
 const home = '/pages/module/index/index'
 const close = (page: Screen, window: string) =>
@@ -274,6 +285,32 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/communication/search/client-search',
+    showing: 'a seller',
+    show: searchFor('五金'),
+  },
+  { path: '/pages/module/communication/search/chat-search', query: seller },
+  {
+    path: '/pages/module/communication/search/chat-search',
+    query: seller,
+    showing: 'what was found',
+    show: searchFor('老板'),
+  },
+  { path: '/pages/module/communication/send-order', query: { data: seller } },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the dates to choose',
+    show: page => page.getByLabel('按日期筛选').tap(),
+  },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the question before sending',
+    show: page => page.getByText('发送', { exact: true }).first().tap(),
+  },
+  { path: '/pages/module/communication/send-after-order', query: { data: seller } },
   {
     path: '/pages/module/me/me',
     showing: 'the phone numbers of the customer service',
@@ -492,6 +529,33 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.locator('.draw-button').first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
@@ -508,6 +572,67 @@ const special: Stop[] = [
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
+  },
+  { path: '/pages/module/usedGoodsDetail/index', query: { goodsId: usedExamples.withVideo.goodsId } },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'the end of the page',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page =>
+      page
+        .getByText('更多')
+        .last()
+        .evaluate(end => end.scrollIntoView()),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'a goods that is sold',
+    query: { goodsId: usedExamples.sold.goodsId },
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'whom to call',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page => page.getByText('联系卖家').tap(),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'the guide',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page => page.getByText('交易指南', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'what its seller can do',
+    query: { goodsId: usedExamples.own.goodsId },
+    show: page => page.getByText('管理').tap(),
+  },
+  { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedMine/fans',
+    showing: 'what else can be done',
+    show: page => page.getByLabel('的更多操作').first().tap(),
+  },
+  {
+    path: '/pages/module/usedMine/enshrine',
+    showing: 'favourites to tick',
+    async show(page) {
+      await page.getByText('失效宝贝').tap()
+      await page.getByText('管理').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedMine/failure',
+    query: {
+      item: {
+        goodsId: usedExamples.offShelf.goodsId,
+        goodsTitle: usedExamples.offShelf.title,
+        goodsImageUrl: usedExamples.offShelf.media[0].accessUrl,
+        salePrice: usedExamples.offShelf.salePrice,
+        goodsTempStatus: 3,
+        goodsTempSubStatus: 4,
+      },
+    },
   },
   {
     path: '/pages/module/usedHome/index',
@@ -526,6 +651,30 @@ const special: Stop[] = [
     path: '/pages/module/usedHome/index',
     showing: "the buyer's own tab",
     show: page => page.getByText('我的', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedClassify/index', query: { id: 10000, name: '五金工具' } },
+  {
+    path: '/pages/module/usedClassify/index',
+    showing: 'a category of the third rank',
+    query: { id: 10000, name: '五金工具' },
+    show: page => page.getByText('扳手', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the brands',
+    query: { words: '五金工具' },
+    show: page => page.getByText('品牌', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the categories',
+    query: { words: '五金工具' },
+    show: page => page.getByText('分类', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the goods of a seller who has none of those',
+    query: { words: '潜水艇', sellerId: 1002 },
   },
 ]
 

@@ -1,14 +1,14 @@
 import { defineStore } from 'pinia'
 import type { DynamicLink } from '@/api/records/link'
+import type { LiveForecastQuery } from '@/api/records/live'
 import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { storage } from '@/shell'
 
 /** The live room to open. Some ways there know only which show it is. */
-export interface LiveSellerInfo {
+export interface LiveSellerInfo extends Partial<LiveForecastQuery> {
   activityId: string | number
   sellerImageUrl?: string
   sellerName?: string
-  activityBeginDate?: string
   foretellFlag?: string | boolean
 }
 
