@@ -192,7 +192,7 @@ const special: Stop[] = [
   {
     path: '/pages/module/me/activeprocess/activeprocess',
     showing: 'no activities',
-    prepare: sandbox => sandbox.moveTime({ days: 60 }),
+    prepare: sandbox => sandbox.fail({ key: 'bill.getActivityProcess', how: 'nothing found' }),
     show: page => page.getByText('还没有活动哦').waitFor(),
   },
   {
