@@ -10,13 +10,17 @@ import { goodsCollections, shopCollections, systemActivities } from '../../sandb
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
+import { purchaseProgress } from '../../sandbox/seed/purchaseActivities'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { findShop, shopImage } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
+import { buyerOf, newWorld } from '../../sandbox/testing'
+import { runningActivities } from '../../sandbox/trade/purchaseActivities'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
+import { fillTiers } from '../../src/pages/module/me/activeprocess/tierFills'
 import type { PagePath, PageValues } from '../../src/shell'
 import type { Screen } from './screen'
 
@@ -180,6 +184,23 @@ const special: Stop[] = [
     prepare: sandbox => sandbox.homePopups({ advert: true }),
     show: page => page.locator('[aria-label="广告"] img').waitFor(),
   },
+  {
+    path: home,
+    showing: 'the purchase progress',
+    prepare: sandbox => sandbox.homePopups({ progress: true }),
+    show: page => page.locator('[aria-label="活动进度"] .title').waitFor(),
+  },
+  {
+    path: '/pages/module/me/activeprocess/activeprocess',
+    showing: 'no activities',
+    prepare: sandbox => sandbox.fail({ key: 'bill.getActivityProcess', how: 'nothing found' }),
+    show: page => page.getByText('还没有活动哦').waitFor(),
+  },
+  {
+    path: '/pages/module/me/activeprocess/activeProcessdDetail',
+    query: { activity: fillTiers(runningActivities(buyerOf(newWorld()))[0]) },
+  },
+  { path: '/pages/module/me/activeprocess/activityrule', query: { id: purchaseProgress.id } },
   {
     path: '/pages/module/commodity/goods-Specifications',
     query: { id: examples.memberPrice.goodsId },
