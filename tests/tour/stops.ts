@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
+import { personPicture } from '../../sandbox/pictures'
 import { seededAddresses } from '../../sandbox/seed/addresses'
 import { usedExamples } from '../../sandbox/secondhand/examples'
 import { businessTips } from '../../sandbox/seed/businessTips'
@@ -508,6 +509,19 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/live/live', query: { activityId: 901 } },
+  {
+    path: '/pages/module/live/live',
+    showing: 'what the buyer says',
+    query: { activityId: 901 },
+    show: page => page.getByText('说点什么...').tap(),
+  },
+  {
+    path: '/pages/module/live/live',
+    showing: 'that the anchor is away',
+    query: { activityId: 903 },
+    show: page => page.getByText('离开', { exact: true }).waitFor(),
+  },
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -655,6 +669,28 @@ const special: Stop[] = [
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
   },
+  { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
+  {
+    path: '/pages/module/live/forecast',
+    query: {
+      activityId: 902,
+      avatar: personPicture(4),
+      activityBeginDate: '2099-01-01 20:00:00',
+      countDownSeconds: 0,
+      activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
+    },
+  },
+  { path: '/pages/module/live/end', query: { avatar: personPicture(4) } },
+  {
+    path: '/pages/module/live/endGoods',
+    query: {
+      activityId: 906,
+      imgUrl: personPicture(9),
+      name: '台州玉环沛涟水暖阀门制造有限公司',
+      activityDescription: '带您看一只铜球阀怎么做出来，再用出厂价拿货，老师傅现场讲怎么分辨好铜和杂铜',
+    },
+  },
+  { path: '/pages/module/live/liveList', empty: true },
 ]
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
