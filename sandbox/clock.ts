@@ -21,6 +21,14 @@ export const now = (world: World) => Date.now() + clockOf(world).ahead
 /** A moment as the back end writes it; an empty text for what hasn't happened. */
 export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
 
+/** When a message was written, as lists show it: today's with the time, older ones with the date. */
+export function shortTime(world: World, time: number | string) {
+  const today = dayjs(now(world))
+  const forms = { day: 'HH:mm', year: 'MM-DD' } as const
+  const unit = (['day', 'year'] as const).find(same => today.isSame(time, same))
+  return dayjs(time).format(unit ? forms[unit] : 'YYYY-MM-DD')
+}
+
 /** Does a piece of work after a while: `later(world, 10 * minute, () => ship(order))`. */
 export function later(world: World, milliseconds: number, work: () => unknown) {
   const { tasks } = clockOf(world)

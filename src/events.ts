@@ -75,6 +75,9 @@ export interface Events {
   /** The order list is to start anew. */
   initOrderData: []
 
+  /** The list of orders or cases to send to a seller is to show those with these words. */
+  searchClientGoods: [words: string]
+
   /** The results of a search are being left. The page of its words below opens the next ones above itself again. */
   routerBack: [{ back: 1 }]
   /** Words have been searched for on the page on top. */

@@ -9,6 +9,7 @@ import { categoryAnswers } from './categories'
 import { chatAnswers } from './chats'
 import { checkoutAnswers } from './checkout'
 import { collectionAnswers } from './collections'
+import { conversationAnswers } from './conversations'
 import { couponAnswers } from './coupons'
 import { dictionaries } from './dictionaries'
 import { factoryAnswers } from './factory'
@@ -58,6 +59,7 @@ export const areas: Answers[] = [
   chatAnswers,
   checkoutAnswers,
   collectionAnswers,
+  conversationAnswers,
   couponAnswers,
   dictionaries,
   factoryAnswers,

@@ -1,9 +1,8 @@
-import dayjs from 'dayjs'
 import type { MessageKind, MessageRecord } from '../../src/api/records/message'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { serviceChat } from '../chats/chats'
-import { now, writtenTime } from '../clock'
+import { shortTime, writtenTime } from '../clock'
 import { clearMessages, keepQuestion, messages, messagesOf, writtenAt, type Message } from '../messages'
 import { findAnnex } from './uploads'
 
@@ -16,14 +15,6 @@ const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message):
   annexUrls: pictures ?? [],
 })
 
-/** Today's messages show their time, older ones their date. */
-function shortTime({ world }: Buyer, time: number | string) {
-  const today = dayjs(now(world))
-  const forms = { day: 'HH:mm', year: 'MM-DD' } as const
-  const unit = (['day', 'year'] as const).find(same => today.isSame(time, same))
-  return dayjs(time).format(unit ? forms[unit] : 'YYYY-MM-DD')
-}
-
 /** How many unread messages of a kind there are, and the newest one. */
 function waiting(buyer: Buyer, kind: MessageKind) {
   const written = messagesOf(buyer, kind)
@@ -32,7 +23,7 @@ function waiting(buyer: Buyer, kind: MessageKind) {
     count: written.filter(({ isRead }) => !isRead).length,
     newest: newest && {
       content: newest.answer?.text ?? newest.content,
-      formatCreateDate: shortTime(buyer, writtenAt(newest)),
+      formatCreateDate: shortTime(buyer.world, writtenAt(newest)),
     },
   }
 }
@@ -58,7 +49,7 @@ export const messageAnswers = {
         csData: {
           type: `${newest.recordType}` as const,
           title: newest.recordContent,
-          formatCreateDate: shortTime(buyer, newest.ts),
+          formatCreateDate: shortTime(buyer.world, newest.ts),
         },
         serviceCount: service.count,
         serviceMsg: service.newest,

@@ -1,6 +1,16 @@
-import { get, post, put, type Reply } from './entry'
+import { get, post, put, type Id, type ListReply, type PageQuery, type Reply } from './entry'
 import { message } from './member'
-import type { ChatConversation, ChatHistoryQuery, ChatHistoryReply, ChatSendBody } from './records/chat'
+import type {
+  ChatConversation,
+  ChatHistoryQuery,
+  ChatHistoryReply,
+  ChatOrderCard,
+  ChatOrderFilter,
+  ChatSendBody,
+  FoundChatRecord,
+} from './records/chat'
+
+type ChatOrderQuery = PageQuery & ChatOrderFilter & { sellerId: Id }
 
 export const service = {
   /** Unread count of the customer-service chat (badges). */
@@ -35,7 +45,9 @@ export const csSeller = {
   /** Send a message to a seller (text, picture, video, goods, order, after-sales card; forwarding). Answers its `recordId`. */
   getChatSend: post<Reply<number>, ChatSendBody>('/customer-service/v1/buyer/buyerAndSellerChat/send'),
   /** Search in seller conversations. */
-  getChatSearch: get('/customer-service/v1/buyer/buyerAndSellerChat/search'),
+  getChatSearch: get<ListReply<FoundChatRecord>, PageQuery & { sellerId: Id; searchValue: string }>(
+    '/customer-service/v1/buyer/buyerAndSellerChat/search',
+  ),
   /** Pin or unpin a seller conversation; {0} = seller id, {1} = 1 or 0. */
   getChatTop: put('/customer-service/v1/buyer/buyerAndSellerChat/top/{0}/{1}'),
   /** Mark a seller conversation as read or unread; {0} = 1 or 0, {1} = seller id. */
@@ -43,9 +55,13 @@ export const csSeller = {
   /** Clear the unread counts of seller chats. */
   getChatClear: put('/customer-service/v1/buyer/buyerAndSellerChat/clear'),
   /** Orders to send into a seller chat. */
-  getChatOrderList: get('/dataanalysis/v1/buyer/buyersellerchat/chatSearch/orderInfo'),
+  getChatOrderList: get<ListReply<ChatOrderCard>, ChatOrderQuery>(
+    '/dataanalysis/v1/buyer/buyersellerchat/chatSearch/orderInfo',
+  ),
   /** After-sales cases to send into a seller chat. */
-  getChatAfterOrderList: get('/dataanalysis/v1/buyer/buyersellerchat/afterSalesOrder/list'),
+  getChatAfterOrderList: get<ListReply<ChatOrderCard>, ChatOrderQuery>(
+    '/dataanalysis/v1/buyer/buyersellerchat/afterSalesOrder/list',
+  ),
   /** Unread count of seller and service-centre chats. */
   getSellerAndSpChatCount: get('/customer-service/v1/buyer/buyerAndSellerChat/count'),
   /** Whether a shop has closed; {0} = seller id. */

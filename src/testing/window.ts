@@ -12,3 +12,6 @@ class NothingSeen {
 }
 window.IntersectionObserver ??= NothingSeen as never
 window.ResizeObserver ??= NothingSeen
+
+// Nor does any picture arrive, so nobody has to wait for one.
+Object.defineProperty(HTMLImageElement.prototype, 'complete', { get: () => true })

@@ -106,6 +106,8 @@ events.on('new_seller_message_received', ({ sellerId, recordId, recordType, reco
     })
   renewSoon()
 })
+// A broker that has restarted has lost what it kept for this phone.
+events.on('message_channel_connect_status_changed', connected => connected && renewSoon())
 
 events.on('userLogOut', () => {
   latest++

@@ -217,6 +217,11 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/me/me',
+    showing: 'the phone numbers of the customer service',
+    show: page => page.getByLabel('联系客服').tap(),
+  },
   { path: '/pages/module/me/message/service-detail', query: { id: firstMessages.service } },
   { path: '/pages/module/me/message/system-detail', query: { id: firstMessages.system } },
   { path: '/pages/module/me/message/consult-detail', query: { id: firstMessages.guestbook } },
@@ -446,6 +451,24 @@ const special: Stop[] = [
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the areas',
+    show: page => page.locator('.sort-bar').getByText('区域').tap(),
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: 'the categories',
+    async show(page) {
+      await page.getByText('分类', { exact: true }).tap()
+      await page.locator('.category-sections').getByRole('button').first().waitFor()
+    },
+  },
+  {
+    path: '/pages/module/usedHome/index',
+    showing: "the buyer's own tab",
+    show: page => page.getByText('我的', { exact: true }).tap(),
   },
 ]
 

@@ -78,6 +78,13 @@ export interface ChatOrderGoods {
   sellerRealAmount?: number | string
 }
 
+/** Which of the orders or cases with a seller are looked for. The days are "YYYY-MM-DD"; an empty text leaves all. */
+export interface ChatOrderFilter {
+  searchValue: string
+  beginSearchDate: string
+  endSearchDate: string
+}
+
 /** What of a chat with a seller is asked for. */
 export interface ChatHistoryQuery {
   sellerId: Id
@@ -113,6 +120,12 @@ export interface ChatConversation extends ChatPeerInfo {
   formatMessageDate: string
   /** The last message in one line. The app adds it. */
   message?: string
+}
+
+/** A message that a search has found. */
+export type FoundChatRecord = ChatRecord & {
+  /** When it was written, as it is shown. */
+  formatMessageDate: string
 }
 
 /** What the chat with a seller is opened with: an order or a case to talk about, or the message to begin at. */

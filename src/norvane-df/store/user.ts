@@ -13,7 +13,7 @@ import {
 } from '@/api/records/account'
 import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from '@/api/records/login'
 import { AIN, IMG_URL } from '@/env'
-import { events } from '@/shell'
+import { events, storage } from '@/shell'
 import { mpushRemoveAlias } from '../plugins/mpush'
 import { $http } from '../request'
 import { UserInfoData } from '../start/data'
@@ -159,6 +159,8 @@ export const useUserStore = defineStore('user', {
       this.SET_ROLES([])
       this.SET_PERMISSIONS([])
       removeToken()
+      // The city that he has kept the second-hand market to isn't the next buyer's.
+      storage.remove('cityId')
       useExtStore().forgetPurchaseList()
       events.emit('userLogOut')
     },

@@ -5,6 +5,8 @@ import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { messageCore, statusChanged } from '@/norvane-df/utils/im/message.core'
 import { events } from '@/shell'
+// Counts what sellers write, wherever the buyer is.
+import '@/util/conversations'
 
 /** The buyer's topics, each followed by the buyer's id, and what the app hears of their messages. */
 const topics = [
