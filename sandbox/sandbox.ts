@@ -61,14 +61,15 @@ export class Sandbox implements Machine {
       const url = new URL(`http://sandbox${request.url}`)
       const [, area, rest] =
         /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      const process = url.searchParams.get('x-oss-process') ?? ''
       if (area === 'api') {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
-      } else if (area === 'app_images/rida') {
-        const style = url.searchParams.get('x-oss-process') ?? ''
-        const { type, body } = await pictureAt(decodeURIComponent(rest), style)
-        send(response, 200, type, body, 'max-age=600')
-      } else if (area === 'uploads') this.sendUpload(url.pathname, response)
+      } else if (area === 'app_images/rida')
+        await this.sendPicture(decodeURIComponent(rest), process, response)
+      // The file store makes a picture of a video's first frame. Here a drawn one stands in for it.
+      else if (area && process.startsWith('video/')) await this.sendPicture('/live/1/视频.png', '', response)
+      else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
       else if (/^\/media\/live\/\d+\.m3u8$/.test(url.pathname))
         send(response, 200, 'application/vnd.apple.mpegurl', livePlaylist(now(this.world)))
@@ -87,6 +88,11 @@ export class Sandbox implements Machine {
     const isBroker = /^\/mqtt(\?|$)/.test(request.url ?? '')
     if (isBroker) this.broker.accept(request, socket, head)
     return isBroker
+  }
+
+  private async sendPicture(path: string, style: string, response: ServerResponse) {
+    const { type, body } = await pictureAt(path, style)
+    send(response, 200, type, body, 'max-age=600')
   }
 
   private sendUpload(path: string, response: ServerResponse) {

@@ -9,6 +9,7 @@ import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { findShop } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
@@ -90,6 +91,9 @@ const orderedGoods = async (sandbox: RunningSandbox) => {
   return { options: { orderId, goodsId, goodsSkuId } }
 }
 
+const [toolShop] = [3001].map(id => findShop(id)!)
+const talkedTo = { sellerId: toolShop.id, sellerNo: toolShop.name, avatarUrl: '' }
+
 const largeMarket = { activityId: 601 }
 const street = { comprehensiveId: 601, streetId: 6011, streetName: '手动工具街' }
 const screwdrivers = { item: { goodsCategoryId: 10101 } }
@@ -99,6 +103,9 @@ const caseIn =
   (type: AftersalesType, state: AftersalesStage, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
+/** The chat that holds messages of every kind. */
+const talk = { path: '/pages/module/communication/chat-window', query: { ...talkedTo } } as const
 
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
@@ -137,6 +144,25 @@ const special: Stop[] = [
     query: { id: examples.memberPrice.goodsId },
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
+  talk,
+  { ...talk, showing: 'the chat with a closed shop', query: { ...talkedTo, sellerId: 3901 } },
+  { ...talk, showing: 'emoji', show: page => page.getByLabel('表情').tap() },
+  { ...talk, showing: 'the tools', show: page => page.getByLabel('更多功能').tap() },
+  { ...talk, showing: 'the settings', show: page => page.getByLabel('聊天设置').tap() },
+  { ...talk, showing: 'a long text', show: page => page.getByLabel('消息').fill('有没有16的？\n'.repeat(6)) },
+  {
+    ...talk,
+    showing: 'the start of the chat',
+    show: page => page.locator('.scroller[role=log]').evaluate(list => list.scrollTo(0, -1e6)),
+  },
+  {
+    ...talk,
+    showing: 'an order to send',
+    query: async sandbox => {
+      const { orderId } = await orderIn(BuyerOrderStatus.completed)(sandbox)
+      return { orderId, sellerId: 3001 }
+    },
+  },
   {
     path: '/pages/module/commodity/goods-detail',
     showing: 'a deleted goods',
