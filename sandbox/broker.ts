@@ -8,19 +8,27 @@ export const channels = ['chat', 'aichat', 'buyer_seller_chat/toBuyer'] as const
 
 export type Channel = (typeof channels)[number]
 
-interface Credentials {
+export interface Credentials {
   clientId: string
   userName?: string
   password?: string
 }
 
-/** A message broker over WebSocket. Clients only listen, each to its own buyer's topics. */
-export async function createBroker(admits: (credentials: Credentials) => boolean) {
+interface Door {
+  /** What a client may listen to; none: it isn't admitted. */
+  topicsOf(credentials: Credentials): string[]
+  /** A client has begun to listen to a topic. What is given back is told to it alone. */
+  joined(credentials: Credentials, topic: string): unknown
+  left(credentials: Credentials): void
+}
+
+/** A message broker over WebSocket, whose clients only listen. */
+export async function createBroker({ topicsOf, joined, left }: Door) {
   const admitted = new Map<Client, Credentials>()
   const aedes = await Aedes.createBroker({
     authenticate(client, userName, password, done) {
       const credentials = { clientId: client.id, userName, password: password?.toString() }
-      if (admits(credentials)) {
+      if (topicsOf(credentials).length) {
         admitted.set(client, credentials)
         return done(null, true)
       }
@@ -30,13 +38,28 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
       )
     },
     authorizeSubscribe(client, subscription, done) {
-      const buyerId = client.id.split(':')[1]
-      const isOwn = channels.some(channel => subscription.topic === `${channel}/${buyerId}`)
-      done(null, isOwn ? subscription : null)
+      const topics = topicsOf(admitted.get(client) ?? { clientId: '' })
+      done(null, topics.includes(subscription.topic) ? subscription : null)
     },
     authorizePublish: (_client, _packet, done) => done(new Error('Only the back end publishes')),
   })
-  aedes.on('clientDisconnect', client => admitted.delete(client))
+  aedes.on('subscribe', (subscriptions, client) => {
+    const credentials = admitted.get(client)
+    for (const { topic, qos } of subscriptions) {
+      // A refused subscription has the QoS 128.
+      const news = credentials && qos < 3 && joined(credentials, topic)
+      if (news) client.publish(packetOf(topic, news, 1), () => {})
+    }
+  })
+  const leave = (client: Client) => {
+    const credentials = admitted.get(client)
+    if (credentials) left(credentials)
+  }
+  aedes.on('unsubscribe', (_topics, client) => leave(client))
+  aedes.on('clientDisconnect', client => {
+    leave(client)
+    admitted.delete(client)
+  })
   keepReleasesApart(aedes)
   const sockets = new WebSocketServer({ noServer: true, maxPayload: 1024 * 1024 })
 
@@ -46,24 +69,13 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
         aedes.handle(createWebSocketStream(webSocket), request)
       })
     },
-    push: (buyerId: number, channel: Channel, message: unknown) =>
+    publish: (topic: string, message: unknown) =>
       new Promise<void>((resolve, reject) => {
-        const topic = `${channel}/${buyerId}`
-        const packet = {
-          cmd: 'publish',
-          topic,
-          payload: JSON.stringify(message),
-          qos: 2,
-          dup: false,
-          retain: false,
-        }
-        aedes.publish(packet as Parameters<typeof aedes.publish>[0], error =>
-          error ? reject(error) : resolve(),
-        )
+        aedes.publish(packetOf(topic, message, 2), error => (error ? reject(error) : resolve()))
       }),
     /** Ends the connections of those who wouldn't be admitted any more. */
     dropStrangers() {
-      for (const [client, credentials] of admitted) if (!admits(credentials)) client.close()
+      for (const [client, credentials] of admitted) if (!topicsOf(credentials).length) client.close()
     },
     /** Cuts every connection, as a restart does. What clients miss meanwhile is kept for them. */
     dropConnections() {
@@ -75,6 +87,9 @@ export async function createBroker(admits: (credentials: Credentials) => boolean
     },
   }
 }
+
+const packetOf = (topic: string, message: unknown, qos: 1 | 2) =>
+  ({ cmd: 'publish', topic, payload: JSON.stringify(message), qos, dup: false, retain: false }) as const
 
 export type Broker = Awaited<ReturnType<typeof createBroker>>
 

@@ -18,6 +18,9 @@ export const day = 24 * hour
 /** The sandbox's time in milliseconds. Answers and seeds go by no other one, since this one can be moved. */
 export const now = (world: World) => Date.now() + clockOf(world).ahead
 
+/** A moment by the clock of a phone, which goes on as before when the sandbox's time is moved. */
+export const phoneTime = (world: World, time: number) => time - clockOf(world).ahead
+
 /** A moment as the back end writes it; an empty text for what hasn't happened. */
 export const writtenTime = (time?: number) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '')
 

@@ -1,12 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { Duplex } from 'node:stream'
-import { sessions } from './accounts'
+import { topicsOf } from './topics'
 import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { now, stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendFile, sendJson } from './http'
+import { findShow, isRunning } from './live/shows'
+import { joinShow, leaveShow } from './live/watchers'
 import { livePlaylist } from './livePlaylist'
 import { pictureAt } from './pictures'
 import { sharedPage } from './sharedPages'
@@ -33,12 +35,13 @@ export class Sandbox implements Machine {
   }
 
   private async start() {
-    const broker = await createBroker(({ clientId, userName, password = '' }) => {
-      const buyer = sessions(this.world).get(password)
-      return buyer !== undefined && clientId === `buyer:${buyer.id}` && userName === buyer.user.userName
+    const broker = await createBroker({
+      topicsOf: credentials => topicsOf(world, credentials),
+      joined: ({ password = '' }) => joinShow(world, password),
+      left: ({ password = '' }) => leaveShow(world, password),
     })
-    this.broker = broker
-    this.world = new World(this.log, broker.push, broker.dropStrangers)
+    const world = new World(this.log, broker.publish, broker.dropStrangers)
+    Object.assign(this, { broker, world })
   }
 
   async reset() {
@@ -71,8 +74,7 @@ export class Sandbox implements Machine {
       else if (area && process.startsWith('video/')) await this.sendPicture('/live/1/视频.png', '', response)
       else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
-      else if (/^\/media\/live\/\d+\.m3u8$/.test(url.pathname))
-        send(response, 200, 'application/vnd.apple.mpegurl', livePlaylist(now(this.world)))
+      else if (area === 'media' && rest.endsWith('.m3u8')) this.sendStream(rest, response)
       else if (area === 'media') await sendStatic(media, rest, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined
@@ -93,6 +95,13 @@ export class Sandbox implements Machine {
   private async sendPicture(path: string, style: string, response: ServerResponse) {
     const { type, body } = await pictureAt(path, style)
     send(response, 200, type, body, 'max-age=600')
+  }
+
+  /** There is a picture only while the show runs. */
+  private sendStream(path: string, response: ServerResponse) {
+    const show = findShow(this.world, /^\/live\/(\d+)\.m3u8$/.exec(path)?.[1])
+    if (!isRunning(show)) throw new HttpError(404, 'No picture')
+    send(response, 200, 'application/vnd.apple.mpegurl', livePlaylist(now(this.world)))
   }
 
   private sendUpload(path: string, response: ServerResponse) {

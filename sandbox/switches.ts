@@ -14,9 +14,12 @@ import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
+import { liveSwitches } from './live/switches'
 import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
 import { defineSwitch, type Machine } from './switch'
+import { registrationReward } from './trade/kelboRules'
+import { welcome } from './trade/presents'
 import { tradeSwitches } from './trade/switches'
 
 /**
@@ -39,6 +42,12 @@ export const switches = {
       const centre = findCentre(submittedShop(buyer).invitationCode) ?? serviceCentres[0]
       Object.assign(buyer.profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
     },
+  ),
+  welcome: defineSwitch(
+    'Let the gifts for new buyers wait for a buyer once more, above the home page.',
+    { mobile: '13800000001' },
+    ({ world }, { mobile }) =>
+      Object.assign(welcome(buyerOf(world, mobile)), { kelbo: registrationReward, coupons: true }),
   ),
   approveAddressChange: defineSwitch(
     "Agree to the change of the shop's address that a buyer has asked for.",
@@ -131,6 +140,7 @@ export const switches = {
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
   ),
   ...tradeSwitches,
+  ...liveSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 

@@ -13,13 +13,17 @@ export class World implements Owner {
   constructor(
     /** Tells the person who runs the sandbox. */
     readonly log: (line: string) => void,
-    /** Sends a message to a buyer's phone. */
-    readonly push: (buyerId: number, channel: Channel, message: unknown) => Promise<void>,
+    /** Sends a message to all who listen to a topic. */
+    readonly publish: (topic: string, message: unknown) => Promise<void>,
     /** Ends the message channels of those whose log-in has ended. */
     readonly dropStrangers: () => void,
   ) {}
 
   nextId = () => ++this.lastId
+
+  /** Sends a message to a buyer's phone. */
+  push = (buyerId: number, channel: Channel, message: unknown) =>
+    this.publish(`${channel}/${buyerId}`, message)
 }
 
 /** Makes the function that declares state of one kind of owner. */

@@ -4,7 +4,7 @@
  */
 const given = import.meta.env as Record<string, string | undefined>
 // Rules are tested where there is no page, and so no address.
-const { origin, host } = globalThis.location ?? {}
+const { origin } = globalThis.location ?? {}
 
 export const BASE_URL = given.VITE_BASE_URL ?? '/api'
 export const API_URL = BASE_URL
@@ -12,8 +12,8 @@ export const API_URL = BASE_URL
 export const IMG_URL = given.VITE_IMG_URL ?? '/app_images/rida'
 /** Base of the web pages that are shared with others. */
 export const SHARE_URL = given.VITE_SHARE_URL ?? `${origin}/op`
-/** Host and path of the message broker, without scheme. */
-export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? `${host}/mqtt`
+/** Host and path of the message broker, without scheme. Else it is on the app's own origin. */
+export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? ''
 
 /** The terminal code: this is the buyer's app. */
 export const AIN = 'buyer'

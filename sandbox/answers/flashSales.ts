@@ -2,7 +2,7 @@ import dayjs from 'dayjs'
 import { SaleState, type FlashSaleRow } from '../../src/api/records/offer'
 import { paged, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { now } from '../clock'
+import { now, phoneTime } from '../clock'
 import { listedOffer } from '../records/listedOffer'
 import { firstRankOf, secondRankOf } from '../records/rankedCategories'
 import { searchGoods } from '../search'
@@ -29,11 +29,8 @@ const hotGoods = searchGoods({ salesAsc: 'desc' }, [...dailySpecials, ...newCust
 
 const goodsOf = (saleNumber: unknown) => (saleNumber ? flashSale(Number(saleNumber)).goods : hotGoods)
 
-/** A phone's clock goes on as before when the sandbox's time is moved. */
-const phoneTime = (world: World, time: number) => {
-  const seconds = Math.ceil((time - now(world) + Date.now()) / 1000)
-  return dayjs(seconds * 1000).format('HH:mm:ss')
-}
+const clockTime = (world: World, time: number) =>
+  dayjs(Math.ceil(phoneTime(world, time) / 1000) * 1000).format('HH:mm:ss')
 
 function soonOnSale(buyer: Buyer, item: Goods, begin: number): FlashSaleRow {
   const { packs } = promotionAt(item, begin)!
@@ -59,7 +56,7 @@ export const flashSaleAnswers = {
     data: salesToShow(world).map(({ number, begin }, place) => ({
       id: number,
       flashSaleTimeName: dayjs(begin).format('HH:mm'),
-      flashSaleBegin: phoneTime(world, begin),
+      flashSaleBegin: clockTime(world, begin),
       ifStart: place ? SaleState.toCome : SaleState.running,
     })),
     showHotFlag: true,

@@ -23,6 +23,7 @@ import { kelboAnswers } from './kelbo'
 import { live } from './live'
 import { login } from './login'
 import { logisticsAnswers } from './logistics'
+import { lotteryAnswers } from './lottery'
 import { marketAnswers } from './markets'
 import { me } from './me'
 import { oftenAnswers } from './often'
@@ -35,6 +36,7 @@ import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { purchaseListAnswers } from './purchaseList'
+import { raffleAnswers } from './raffles'
 import { regions } from './regions'
 import { reports } from './reports'
 import { security } from './security'
@@ -73,6 +75,7 @@ export const areas: Answers[] = [
   live,
   login,
   logisticsAnswers,
+  lotteryAnswers,
   marketAnswers,
   me,
   oftenAnswers,
@@ -85,6 +88,7 @@ export const areas: Answers[] = [
   pickedGoodsAnswers,
   pictureSearch,
   purchaseListAnswers,
+  raffleAnswers,
   regions,
   reports,
   security,

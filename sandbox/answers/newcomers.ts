@@ -14,7 +14,7 @@ import { referralRule } from '../seed/referral'
 import { shuffled } from '../seed/shuffle'
 import { claimCoupon, couponRecord, covers, findCoupon, isClaimed, offeredCoupons } from '../trade/coupons'
 import { isNewCustomer } from '../trade/offers'
-import { claimRegistrationKelbo, registrationKelbo } from '../trade/presents'
+import { claimWelcomeKelbo, welcome } from '../trade/presents'
 import { homePopups } from './home'
 
 /** Most new buyers get every coupon there is for them. */
@@ -28,9 +28,8 @@ const invitationCode = ({ id }: Buyer) =>
     (_, place) => signs[Math.floor((id * 7919) / signs.length ** place) % signs.length],
   ).join('')
 
-/** Coupons that wait above the home page. Who had a shop before has done with them. */
 const waitingCoupons = (buyer: Buyer, givenTo: Coupon['givenTo']) =>
-  buyer.hasPast ? [] : offeredCoupons(givenTo).filter(coupon => !isClaimed(buyer, coupon))
+  welcome(buyer).coupons ? offeredCoupons(givenTo).filter(coupon => !isClaimed(buyer, coupon)) : []
 
 /** The market gives presents to new buyers. What has been claimed is gone, list and all. */
 function waitingGifts(buyer: Buyer): RegisterGiftInfo {
@@ -40,7 +39,7 @@ function waitingGifts(buyer: Buyer): RegisterGiftInfo {
   }
   return homePopups(buyer.world).gifts
     ? {
-        kelboNum: registrationKelbo(buyer),
+        kelboNum: welcome(buyer).kelbo,
         mktCouponDtoList: list('newcomers'),
         canGetCouponDtoList: list('invited buyers'),
       }
@@ -51,9 +50,9 @@ function waitingGifts(buyer: Buyer): RegisterGiftInfo {
 export const newcomerAnswers = {
   'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
   'index.getKelboByRegister': ({ buyer, body }) => {
-    const waiting = registrationKelbo(buyer)
+    const waiting = welcome(buyer).kelbo
     if (!waiting || Number(body.kelboNum) !== waiting) refuse('没有可领取的Kelbo')
-    claimRegistrationKelbo(buyer)
+    claimWelcomeKelbo(buyer)
     return {}
   },
   'index.getAllNewUserCoupon': ({ buyer }) => {

@@ -12,6 +12,7 @@ const strip: Size = [702, 176]
 const tile: Size = [688, 516]
 const tall: Size = [688, 736]
 const low: Size = [688, 348]
+const popup: Size = [600, 684]
 
 const [toolFestival, fullReduction] = systemActivities
 const [farming, electricians, renovation] = goodsCollections
@@ -123,7 +124,7 @@ const placements: Record<string, AdvertisementSlot[]> = {
   index_popup: [
     slot(
       advert(
-        [560, 720],
+        popup,
         'red',
         '今日爆款',
         hit.brand + hit.article.name,
@@ -135,7 +136,7 @@ const placements: Record<string, AdvertisementSlot[]> = {
   mkt_popup: [
     slot(
       advert(
-        [560, 720],
+        popup,
         'gold',
         purchaseProgress.name,
         '多进货 多得礼',

@@ -2,7 +2,6 @@ import dayjs from 'dayjs'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
 import { hour } from '../clock'
 import { goods, type Goods } from './catalogue'
-import { shows } from './shows'
 import { shuffled } from './shuffle'
 import { priceAt, type Sku } from './specifications'
 
@@ -54,11 +53,13 @@ export interface Promotion {
   /** Of the smallest quantity, what each buyer gets and what there is for all. */
   packsPerBuyer: number
   packs: number
+  /** The share of the shop's price that the goods costs. */
+  level?: number
   end?: number
 }
 
-/** The promotion that sets the prices of a goods at a moment. */
-export function promotionAt(item: Goods, time: number): Promotion | undefined {
+/** The promotion that sets the prices of a goods at a moment, of which only the world knows whether a show is live. */
+export function promotionAt(item: Goods, time: number, live?: Promotion): Promotion | undefined {
   const sale = flashSaleAt(time)
   if (sale.goods.includes(item))
     return {
@@ -68,8 +69,7 @@ export function promotionAt(item: Goods, time: number): Promotion | undefined {
       packs: 60,
       end: sale.end,
     }
-  const show = shows.find(({ goods: shown }) => shown.includes(item))
-  if (show) return { priceFlag: PriceFlag.live, run: `live ${show.activityId}`, packsPerBuyer: 4, packs: 50 }
+  if (live) return live
   const midnight = dayjs(time).endOf('day').valueOf()
   if (isSpecial(item))
     return {
@@ -88,7 +88,7 @@ export const isPromoted = ({ skus }: Goods, { goodsSkuId }: Sku) =>
   skus.findIndex(sku => sku.goodsSkuId === goodsSkuId) % 3 !== 1
 
 /** What a specification costs while its promotion runs. */
-export const promotionPrice = (shopPrice: number) => priceAt(shopPrice, 0.85)
+export const promotionPrice = (shopPrice: number, level = 0.85) => priceAt(shopPrice, level)
 
 /** The cheapest specification of a goods that its promotion holds for. */
 export const cheapestPromoted = (item: Goods): Sku =>

@@ -70,8 +70,14 @@ const claimed = (buyer: Buyer, coupon: Coupon) =>
 export const isClaimed = (buyer: Buyer, coupon: Coupon) => claimed(buyer, coupon) !== undefined
 
 export function claimCoupon(buyer: Buyer, id: unknown) {
+  const coupon = findCoupon(id)
+  if (coupon && isClaimed(buyer, coupon)) refuse('您已领取过该优惠券')
+  giveCoupon(buyer, id)
+}
+
+/** Also gives another one of those that he has. */
+export function giveCoupon(buyer: Buyer, id: unknown) {
   const coupon = findCoupon(id) ?? refuse('优惠券不存在')
-  if (isClaimed(buyer, coupon)) refuse('您已领取过该优惠券')
   const { world } = buyer
   heldCoupons(buyer).unshift({
     ...validity(coupon, now(world)),

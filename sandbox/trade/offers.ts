@@ -1,6 +1,8 @@
 import { PriceFlag, type GoodsSkuFlash } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
+import { livePromotion } from '../live/shows'
+import type { Goods } from '../seed/catalogue'
 import { isPromoted, promotionAt, promotionPrice, type Promotion } from '../seed/promotions'
 import type { Sku } from '../seed/specifications'
 import { ordersOf } from './orderBook'
@@ -16,6 +18,9 @@ export interface Offer {
 
 export const isNewCustomer = (buyer: Buyer) => ordersOf(buyer).length === 0
 
+const runningPromotion = ({ world }: Buyer, goods: Goods) =>
+  promotionAt(goods, now(world), livePromotion(world, goods))
+
 const quotaOf = ({ run }: Promotion, { goodsSkuId }: Sku) => `${run} ${goodsSkuId}`
 
 /** Units that the promotion still has for everybody. */
@@ -24,14 +29,16 @@ const unitsLeft = (buyer: Buyer, promotion: Promotion, sku: Sku) =>
 
 /** Nothing is left of a goods at the price of its promotion. */
 export function isSnappedUp(buyer: Buyer, { goods, skus }: Shelf) {
-  const promotion = promotionAt(goods, now(buyer.world))
+  const promotion = runningPromotion(buyer, goods)
   const isLeft = (sku: Sku) => promotion && sku.stock > 0 && unitsLeft(buyer, promotion, sku) > 0
   return !skus.some(sku => isPromoted(goods, sku) && isLeft(sku))
 }
 
-export function offerFor(buyer: Buyer, { shelf: { goods }, sku }: ShelfItem): Offer | undefined {
-  const time = now(buyer.world)
-  const promotion = promotionAt(goods, time)
+export function offerFor(
+  buyer: Buyer,
+  { shelf: { goods }, sku }: ShelfItem,
+  promotion = runningPromotion(buyer, goods),
+): Offer | undefined {
   if (!promotion || !isPromoted(goods, sku)) return
   if (promotion.priceFlag === PriceFlag.newCustomer && !isNewCustomer(buyer)) return
   const quota = quotaOf(promotion, sku)
@@ -41,11 +48,11 @@ export function offerFor(buyer: Buyer, { shelf: { goods }, sku }: ShelfItem): Of
     quota,
     flash: {
       priceFlag: promotion.priceFlag,
-      discountShopPrice: promotionPrice(sku.shopPrice),
+      discountShopPrice: promotionPrice(sku.shopPrice, promotion.level),
       canBuyFlashGoodsNum: Math.max(0, Math.min(left, limitedNum - soldOf(buyer, quota).toBuyer)),
       limitedNum,
       flashSaleUsableStock: Math.max(0, Math.min(left, sku.stock)),
-      flashEndDateLong: promotion.end ? promotion.end - time : 0,
+      flashEndDateLong: promotion.end ? promotion.end - now(buyer.world) : 0,
     },
   }
 }

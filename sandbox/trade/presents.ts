@@ -23,12 +23,16 @@ export const otherMovements = buyerState(({ id, hasPast, world }): Movement[] =>
   hasPast ? yearOfPresents(id, now(world)) : [],
 )
 
-/** What the buyer can still claim for the registration. */
-export const registrationKelbo = (buyer: Buyer) =>
-  otherMovements(buyer).some(({ source }) => source === sources.registration) ? 0 : registrationReward
+/** What waits for somebody who has just registered. Who had a shop before has done with it. */
+export const welcome = buyerState(({ hasPast }) => ({
+  kelbo: hasPast ? 0 : registrationReward,
+  coupons: !hasPast,
+}))
 
-export const claimRegistrationKelbo = (buyer: Buyer) =>
-  void otherMovements(buyer).unshift(registrationPresent(now(buyer.world)))
+export function claimWelcomeKelbo(buyer: Buyer) {
+  otherMovements(buyer).unshift(registrationPresent(now(buyer.world)))
+  welcome(buyer).kelbo = 0
+}
 
 const registrationPresent = (time: number): Movement => ({
   source: sources.registration,

@@ -16,7 +16,9 @@ import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { cancelOrder, may, payableUntil, payOrder, receiveOrder, shipOrder } from './orderLife'
 import { settlePayment } from './payments'
+import { decideDraw } from './prizes'
 import { replaceList } from './purchaseList'
+import { closeRaffle, findRaffle } from './raffles'
 import { findShelf, type Shelf, type ShelfSku } from './shelves'
 import { giftStock } from './shopOffers'
 
@@ -223,6 +225,18 @@ export const tradeSwitches = {
       )
       takeStep(item, step, remark)
       return { orderAftersalesNo: item.no, state: item.state }
+    },
+  ),
+  nextPrize: defineSwitch(
+    "Say what a buyer draws next, in a raffle or on the lottery's board: the place of the prize, from 1 on. In a raffle 0 is none, and a place beyond its prizes one that it doesn't show.",
+    { mobile, place: 1 },
+    ({ world }, { mobile: owner, place }) => decideDraw(buyerOf(world, owner), place),
+  ),
+  closeRaffle: defineSwitch(
+    'Close a raffle, so that nobody draws in it any more.',
+    { id: 701 },
+    ({ world }, { id }) => {
+      closeRaffle(world, findRaffle(world, id))
     },
   ),
 }

@@ -7,6 +7,7 @@ import type { BusinessTip } from './records/article'
 import type { AttestationForm, AttestationInfo } from './records/attestation'
 import type { BuyerArchiveInfo, FamilyBinding, FamilyBindRecord } from './records/family'
 import type { FavouriteCategoryBucket, FavouriteDateBucket, FollowedShopRow } from './records/favourite'
+import type { LotteryBoard, LotteryRecord } from './records/promotion'
 import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
 
 export const attestation = {
@@ -32,9 +33,11 @@ export const system = {
   /** Change the password. */
   updatePwd: post<ApiResponse, NewPassword>('/account/v1/common/systemUser/updatePwd'),
   /** Winners of the Kelbo grid lottery. */
-  getWinRaffleRecord: get('/market/v1/buyer/raffle/getWinRaffleRecord'),
-  /** Draw in the Kelbo grid lottery. */
-  lottery: post('/market/v1/buyer/raffle/lottery'),
+  getWinRaffleRecord: get<Reply<{ buyerName: string; prize: string }[] | null>>(
+    '/market/v1/buyer/raffle/getWinRaffleRecord',
+  ),
+  /** Draw in the Kelbo grid lottery. The reply tells the place of the prize, counted from 1. */
+  lottery: post<Reply<{ raffleLocation: number | string }>>('/market/v1/buyer/raffle/lottery'),
   /** Business tips list. */
   getBSs: get<ListReply<BusinessTip>, PageQuery>('/market/v1/sense/getBSs'),
   /** One business tip; {0} = tip id. */
@@ -42,9 +45,9 @@ export const system = {
   /** Lottery list. */
   getRaffleList: get('/market/v1/buyer/raffle/getRaffleList'),
   /** Prizes of the Kelbo grid lottery. */
-  raffleList: get('/market/v1/buyer/raffle/raffleList'),
+  raffleList: get<Reply<LotteryBoard | null>>('/market/v1/buyer/raffle/raffleList'),
   /** The buyer's lottery records. */
-  getRaffleRecord: get('/market/v1/buyer/raffle/getRaffleRecord'),
+  getRaffleRecord: get<ListReply<LotteryRecord>, PageQuery>('/market/v1/buyer/raffle/getRaffleRecord'),
   /** Submit the buyer attestation. */
   authenticationByActBuyer: attestation.authenticationByActBuyer,
   /** Favourite goods by condition. */

@@ -10,6 +10,7 @@ import * as markets from './markets'
 import * as member from './member'
 import * as orders from './orders'
 import * as purchase from './purchase'
+import * as raffles from './raffles'
 import * as secondhand from './secondhand'
 import { sellerOrders } from './secondhandSeller'
 
@@ -27,6 +28,7 @@ export const api = {
   ...member,
   ...orders,
   ...purchase,
+  ...raffles,
   ...secondhand,
   ...sellerOrders,
   ...framework,

@@ -1,14 +1,28 @@
-import { get, post, put, type ApiResponse, type Id, type Reply } from './entry'
+import {
+  get,
+  post,
+  put,
+  type ApiResponse,
+  type Id,
+  type ListReply,
+  type PageQuery,
+  type Reply,
+} from './entry'
+import type { GoodsCardItem } from './records/goods'
 import type {
   CouponCheck,
   KelboCheck,
+  LiveActivityRow,
   LiveActivityType,
+  LiveClaim,
   LiveDevice,
   LiveInProgress,
   LiveMessageToken,
+  LiveNow,
   LivePriceUpdate,
   LiveRoomGoods,
   LiveRoomInfo,
+  LiveRoomSeller,
   LiveSku,
   RaffleCheck,
 } from './records/live'
@@ -17,11 +31,11 @@ export const live = {
   /** Live show record with its play address; {0} = activity id. */
   getLivePullUrl: get<Reply<LiveRoomInfo>>('/market/v1/buyer/liveActivity/{0}'),
   /** Live shows list (lobby block). */
-  liveActivityList: get('/market/v1/buyer/liveActivity/list'),
+  liveActivityList: get<ListReply<LiveActivityRow>, PageQuery>('/market/v1/buyer/liveActivity/list'),
   /** Goods of a live show, paged by query values; {0} = activity id. */
-  getLiveGoods: get('/market/v1/buyer/live/getLiveGoods/{0}'),
+  getLiveGoods: get<ListReply<LiveRoomGoods>, PageQuery>('/market/v1/buyer/live/getLiveGoods/{0}'),
   /** Seller of a live show; {0} = activity id. */
-  getLiveSeller: get('/market/v1/buyer/live/getLiveSeller/{0}'),
+  getLiveSeller: get<Reply<LiveRoomSeller>>('/market/v1/buyer/live/getLiveSeller/{0}'),
   /** Goods being explained in a live show; {0} = activity id. */
   explanationGood: get<Reply<{ goods: LiveRoomGoods[] } | null>>(
     '/market/v1/buyer/live/getLiveActivityTopGoods/{0}',
@@ -41,17 +55,19 @@ export const live = {
   /** Watch report of a live show. */
   saveReportData: post<ApiResponse, LiveDevice & { id: Id }>('/market/v1/buyer/liveActivity/saveReportData'),
   /** Status of a live show before entering; {0} = activity id. */
-  beforeLiveStatus: get('/market/v1/buyer/liveActivity/status/{0}'),
+  beforeLiveStatus: get<ApiResponse & LiveNow>('/market/v1/buyer/liveActivity/status/{0}'),
   /** Check whether a live coupon may be claimed; {0} = coupon id. */
   couponpreVerify: get<ApiResponse & CouponCheck>('/market/v1/buyer/liveActivity/coupon/preVerify/{0}'),
   /** Claim a live coupon; {0} = coupon id. */
-  coupon: put('/market/v1/buyer/liveActivity/coupon/{0}'),
+  coupon: put<ApiResponse & LiveClaim>('/market/v1/buyer/liveActivity/coupon/{0}'),
   /** Check whether live Kelbo may be claimed; {0} = benefit id. */
   kelbopreVerify: get<ApiResponse & KelboCheck>('/market/v1/buyer/liveActivity/kelbo/preVerify/{0}'),
   /** Claim live Kelbo; {0} = benefit id. */
-  kelbo: put('/market/v1/buyer/liveActivity/kelbo/{0}'),
+  kelbo: put<ApiResponse & LiveClaim>('/market/v1/buyer/liveActivity/kelbo/{0}'),
   /** Goods of an ended live show; {0} = activity id. */
-  getEndGoodsList: get('/market/v1/buyer/liveActivity/end/goodsList/{0}'),
+  getEndGoodsList: get<ListReply<GoodsCardItem>, PageQuery>(
+    '/market/v1/buyer/liveActivity/end/goodsList/{0}',
+  ),
   /** Live price of a goods item; {0} = goods id, {1} = activity id. */
   getNewPrice: get<Reply<LivePriceUpdate['priceList']>>('/market/v1/buyer/liveActivity/newPrice/{0}/{1}'),
   /** Stock of the explained goods; {0} = activity id. */
@@ -68,29 +84,6 @@ export const live = {
   ),
   /** Check whether a live raffle may be joined; {0} = raffle id. */
   rafflepreVerify: get<ApiResponse & RaffleCheck>('/market/v1/buyer/liveActivity/raffle/preVerify/{0}'),
-  /** Join a live raffle; {0} = raffle id. */
-  raffle: put('/market/v1/buyer/liveActivity/raffle/{0}'),
-}
-
-export const raffle = {
-  /** Open raffles of the service centre. */
-  getClientRaffleUnClosedList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleUnClosedList',
-  ),
-  /** Draw in a service-centre raffle. */
-  prizeDraw: post('/market/v1/buyer/mktClientRaffleParticipant/prizeDraw'),
-  /** Closed raffles (record). */
-  getClientRaffleClosedList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleClosedList',
-  ),
-  /** Prize pool of a raffle. */
-  getClientRafflePrizeList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRafflePrizeList',
-  ),
-  /** Detail of a raffle. */
-  getClientRaffleDetail: post('/dataanalysis/v1/buyer/mktClientRaffleParticipant/getClientRaffleDetail'),
-  /** Winners of a raffle. */
-  getWinningParticipantList: post(
-    '/dataanalysis/v1/buyer/mktClientRaffleParticipant/getWinningParticipantList',
-  ),
+  /** Draw in a live raffle; {0} = raffle id. Any data in the answer is a prize. */
+  raffle: put<Reply<unknown>>('/market/v1/buyer/liveActivity/raffle/{0}'),
 }

@@ -6,10 +6,6 @@ import { MessageEntrance } from '@/pages/df-ext/message.entrance'
 
 /** Opens the message channel of the signed-in buyer: what `sandbox.push` sends reaches the page as it does on a phone. */
 export async function openChannel() {
-  const connect = messageCore.connect.bind(messageCore)
-  vi.spyOn(messageCore, 'connect').mockImplementation((_url, options) =>
-    connect(`ws://${location.host}/mqtt`, options),
-  )
   const subscribe = vi.spyOn(messageCore, 'subscribe')
   onTestFinished(async () => {
     removeToken()

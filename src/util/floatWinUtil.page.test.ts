@@ -11,6 +11,7 @@ test('plays a live show in the float window until the window is closed', async (
   const user = useUserStore()
   // The page has looked for a show itself.
   await expect.poll(() => user.showLive).toBe(false)
+  floatWinUtil.closeFloatWin(page)
   const told: unknown[] = []
   events.on('float-win-video', (info: unknown) => told.push(info))
 

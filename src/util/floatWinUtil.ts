@@ -16,9 +16,10 @@ export const floatWinUtil = {
     }
     showWindow(id, { page })
     ext.SET_FLOATWININFO({ subId: id })
-    // The window may have to be loaded first. It may also have been closed by then.
+    // The window may have to be loaded first. It may also have been closed by then, or play another show.
     setTimeout(() => {
-      if (ext.floatWinInfo.show) events.emit('float-win-video', { subId: id, show: true, activityId })
+      if (ext.floatWinInfo.activityId === activityId)
+        events.emit('float-win-video', { subId: id, show: true, activityId })
     }, 500)
   },
 

@@ -33,3 +33,11 @@ const inline = {
 
 /** A goods' name stands among many others, so it keeps neither styles nor links. */
 export const nameHtml = (html?: string | null): string => clean(html, inline)
+
+/** What there is to read in a text with markup. Each paragraph keeps a line of its own. */
+export function plainText(html?: string | null): string {
+  if (!hasMarkup(html)) return html ?? ''
+  const lines = html!.replace(/<br\b|<\/(p|div|li|tr|h\d)>/gi, '\n$&')
+  const { textContent } = new DOMParser().parseFromString(lines, 'text/html').body
+  return textContent.trim().replace(/\s*\n\s*/g, '\n')
+}

@@ -107,6 +107,15 @@ const caseIn =
 /** The chat that holds messages of every kind. */
 const talk = { path: '/pages/module/communication/chat-window', query: { ...talkedTo } } as const
 
+const home = '/pages/module/index/index'
+const close = (page: Screen, window: string) =>
+  page.locator(`[aria-label="${window}"] [aria-label="关闭"]`).tap()
+
+async function giveGifts(sandbox: RunningSandbox) {
+  await sandbox.homePopups({ gifts: true })
+  await sandbox.welcome({ mobile: '13800000001' })
+}
+
 /** Pages that need values, and what opens on pages. A page that needs nothing joins the tour by itself. */
 const special: Stop[] = [
   { path: '/norvane-df/pages/init', empty: true },
@@ -138,6 +147,33 @@ const special: Stop[] = [
       await page.locator('.sheet-samples').getByText('特价').tap()
       await page.getByText('立即购买').waitFor()
     },
+  },
+  {
+    path: home,
+    showing: 'Kelbo for a new buyer',
+    prepare: giveGifts,
+    show: page => page.getByText('奖励').waitFor(),
+  },
+  {
+    path: home,
+    showing: 'coupons for a new buyer',
+    prepare: giveGifts,
+    show: page => close(page, '新人大礼'),
+  },
+  {
+    path: home,
+    showing: 'offered coupons',
+    prepare: giveGifts,
+    async show(page) {
+      await close(page, '新人大礼')
+      await close(page, '新人红包')
+    },
+  },
+  {
+    path: home,
+    showing: 'an advert',
+    prepare: sandbox => sandbox.homePopups({ advert: true }),
+    show: page => page.locator('[aria-label="广告"] img').waitFor(),
   },
   {
     path: '/pages/module/commodity/goods-Specifications',
@@ -461,6 +497,33 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/raffle/instructions', query: { id: 701 } },
+  { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
+  { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
+  { path: '/pages/module/raffle/details', query: { id: 720 } },
+  {
+    path: '/pages/module/raffle/index',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button img[alt=已中奖]').waitFor()
+    },
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'what the buyer has won',
+    show: page => page.getByText('我的记录').tap(),
+  },
+  {
+    path: '/pages/module/lotteryDraw/lottery-draw',
+    showing: 'a prize',
+    prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
+    show: async page => {
+      await page.getByText('开始抽奖').tap()
+      await page.getByText('再玩一次').waitFor()
+    },
+  },
   {
     path: '/pages/module/system/myCollection',
     showing: 'goods to delete',
@@ -495,6 +558,30 @@ const special: Stop[] = [
     path: '/pages/module/usedHome/index',
     showing: "the buyer's own tab",
     show: page => page.getByText('我的', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedClassify/index', query: { id: 10000, name: '五金工具' } },
+  {
+    path: '/pages/module/usedClassify/index',
+    showing: 'a category of the third rank',
+    query: { id: 10000, name: '五金工具' },
+    show: page => page.getByText('扳手', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the brands',
+    query: { words: '五金工具' },
+    show: page => page.getByText('品牌', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the categories',
+    query: { words: '五金工具' },
+    show: page => page.getByText('分类', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedSearch/usedSearchRulse',
+    showing: 'the goods of a seller who has none of those',
+    query: { words: '潜水艇', sellerId: 1002 },
   },
 ]
 

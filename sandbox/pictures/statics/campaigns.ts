@@ -61,8 +61,11 @@ const ribbon: Drawing = () =>
     `<rect x="44" y="10" width="429" height="76" rx="10" fill="none" stroke="#ffd9a0" stroke-width="2" stroke-dasharray="8 6"/>`,
   )
 
-const raffleButton = (text: string, open: boolean) =>
-  buttonGround(210, 100, open ? '#ffe27a↓#ffab2e' : '#e7e2dc↓#c9c2ba', text, open ? '#a8320c' : '#7d756c')
+/** Only the words: the app draws the button below them. */
+const raffleButton =
+  (text: string, colour: string): Drawing =>
+  () =>
+    svg(210, 100, words(text, 105, 66, 46, colour))
 
 const drawBox: Drawing = () =>
   svg(
@@ -258,12 +261,12 @@ export const campaigns: Record<string, Drawing> = {
   'live/wheel-disc': wheelDisc,
   'live/losing-lottery': noPrize,
 
-  'module/raffle/button-not-started': raffleButton('未开始', false),
-  'module/raffle/button-not-qualified': raffleButton('未达标', false),
-  'module/raffle/button-can-draw': raffleButton('立即抽奖', true),
-  'module/raffle/button-win': raffleButton('已中奖', true),
-  'module/raffle/button-losing-lottery': raffleButton('未中奖', false),
-  'module/raffle/button-disqualification': raffleButton('无资格', false),
+  'module/raffle/button-not-started': raffleButton('未开始', '#6b5a4d'),
+  'module/raffle/button-not-qualified': raffleButton('未达标', '#6b5a4d'),
+  'module/raffle/button-can-draw': raffleButton('立即抽奖', '#a8320c'),
+  'module/raffle/button-win': raffleButton('已中奖', '#a8320c'),
+  'module/raffle/button-losing-lottery': raffleButton('未中奖', '#6b5a4d'),
+  'module/raffle/button-disqualification': raffleButton('无资格', '#6b5a4d'),
   'module/raffle/draw-box': drawBox,
   'module/raffle/losing-lottery': noPrize,
   'module/raffle/prize-pool-icon': () =>
@@ -275,7 +278,8 @@ export const campaigns: Record<string, Drawing> = {
     ),
 
   'module/lotteryDraw/kelbo': coinMark,
-  'module/lotteryDraw/xiexiecy': noPrize,
+  'module/lotteryDraw/xiexiecy': () =>
+    svg(160, 160, icon('smiley-wink-duotone', 0, 0, 160, '#e0903a', '#ffe2a8')),
   'module/lotteryDraw/jggbak': boardCell('#fffaf0', '#f4c98a'),
   'module/lotteryDraw/jggbakh': boardCell('#ffe27a↓#ffab2e', '#e07b00'),
   'module/lotteryDraw/gxcd': resultPanel('恭喜抽到', '#ff8a5c↓#e8301c'),

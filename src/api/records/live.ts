@@ -26,6 +26,38 @@ export enum LiveStatus {
   ended = 30,
 }
 
+/** A show in the list of all. */
+export interface LiveActivityRow {
+  activityId: Id
+  /** As it was when the list was asked for. */
+  activityStatus: CodeOf<LiveStatus>
+  /** It is announced, and hasn't begun. */
+  foretellFlag: Flag
+  activityBeginDate: string
+  activityDescription: string
+  liveImageUrl: string | null
+  /** The picture and the name of the seller. */
+  sellerImageUrl: string | null
+  sellerName: string
+  viewersNum: number
+}
+
+/** How a show stands now. The fields stand at the top level of the reply. */
+export interface LiveNow {
+  status: CodeOf<LiveStatus>
+  activityBeginDate?: string
+  /** Milliseconds until it begins, whatever the name says. */
+  countDownSeconds?: number
+}
+
+export interface LiveRoomSeller {
+  sellerId: Id
+  name: string
+  mainBusiness?: string
+  /** Why the shop is recommended. */
+  reasons?: string
+}
+
 /** A show, as whoever watches it finds it. What belongs to the picture is there only while it runs. */
 export interface LiveRoomInfo {
   activityStatus: CodeOf<LiveStatus>
@@ -208,6 +240,13 @@ export interface LiveSender {
 /** The `flag` of the answer to a claim. With any other the buyer has got the coupon or the Kelbo. */
 export enum ClaimFlag {
   soldOut = 2,
+}
+
+/** The answer to a claim. Its fields stand at the top level of the reply. */
+export interface LiveClaim {
+  flag?: CodeOf<ClaimFlag>
+  /** The Kelbo that the buyer has got. */
+  count?: number
 }
 
 /** A show that has been announced: what is known of it before it begins. */

@@ -1,3 +1,6 @@
+import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
+
 /** Who may draw in a raffle of a service centre: whoever has ordered for enough, or is on its list. */
 export enum RaffleType {
   byAmount = 1,
@@ -7,11 +10,81 @@ export enum RaffleType {
 /** What has come of a buyer's draw. Without one there was none. */
 export type DrawStatus = 'no_draw' | 'winning' | 'no_winning'
 
+/** What a buyer's draw in a raffle has brought. */
+export interface PrizeDrawResult {
+  drawStatus?: DrawStatus | null
+  winningPrizeId?: Id | null
+  /** Name and picture of the prize. */
+  prize?: string | null
+  prizeUrl?: string | null
+  drawTime?: string | null
+}
+
+/** A raffle of the buyer's service centre, as he sees it. */
+export interface ClientRaffle extends Omit<PrizeDrawResult, 'winningPrizeId'> {
+  id: Id
+  raffleName: string
+  /** Its banner. */
+  raffleUrl: string
+  raffleType: CodeOf<RaffleType>
+  /** What the buyer has ordered for while it ran, and what he still lacks. */
+  activityAmount?: number | string | null
+  missingAmount?: number | string | null
+  /** Any number but 0 says that he has ordered for enough, or that he is on the list. */
+  fullAmountFlag?: number | string | null
+  importFlag?: number | string | null
+  /** First and last day of what he orders that counts. */
+  activityBeginDate?: string | null
+  activityEndDate?: string | null
+  raffleBeginDate?: string | null
+  /** Seconds until the buyers can draw. */
+  countdownTimeDiff?: number | string | null
+  /** The rules, as HTML. */
+  description?: string | null
+  prizeList?: ClientRafflePrize[] | null
+  /** Those who have won lately. */
+  winningParticipantList?: WinningParticipant[] | null
+}
+
+export interface ClientRafflePrize {
+  id: Id
+  prize?: string | null
+  prizeUrl: string
+  description?: string | null
+}
+
+export interface WinningParticipant {
+  /** His service centre. */
+  serviceProviderName?: string | null
+  mobile?: number | string | null
+  prize?: string | null
+  drawTime?: string | null
+}
+
 /** What a field of the Kelbo lottery holds. */
 export enum PrizeType {
   none = 0,
   item = 1,
   kelbo = 2,
+}
+
+/** The board of the Kelbo lottery. */
+export interface LotteryBoard {
+  /** Eight of them. */
+  prizeDtos: { prizeType: CodeOf<PrizeType>; prize: string }[]
+  /** How often the buyer can still draw. */
+  lotteryNum: number | string
+  raffleName: string
+  raffleDate: string
+  raffleRemark: string
+}
+
+/** What a buyer has drawn in the Kelbo lottery. */
+export interface LotteryRecord {
+  raffleDate: string
+  prize: string
+  /** The prize is void. */
+  ifInvalid?: CodeOf<0 | 1>
 }
 
 /** How an activity stands that rewards what is bought. With any other code it has ended. */

@@ -18,7 +18,11 @@ export function useSearchInput({
   /** Where somebody goes back to who has deleted the words. */
   start: Target
 }) {
-  const page = usePage('/pages/module/recommend/search-input', '/pages/module/factoryDelivery/search-input')
+  const page = usePage(
+    '/pages/module/recommend/search-input',
+    '/pages/module/factoryDelivery/search-input',
+    '/pages/module/usedSearch/usedSearchInput',
+  )
   const words = ref(page.query.search ?? '')
   const takesPlace = ref(page.query.back === '2')
   onEvent('routerBack', () => void (takesPlace.value = false))

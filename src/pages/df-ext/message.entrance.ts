@@ -1,8 +1,9 @@
 import type { AiChatRecord, ChatRecord } from '@/api/records/chat'
-import { AIN, MESSAGE_SERVER_URL } from '@/env'
+import { AIN } from '@/env'
 import { ReadyData } from '@/norvane-df/start/ReadyData'
 import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
+import { brokerUrl } from '@/norvane-df/utils/im/brokerUrl'
 import { messageCore, statusChanged } from '@/norvane-df/utils/im/message.core'
 import { events } from '@/shell'
 // Counts what sellers write, wherever the buyer is.
@@ -58,11 +59,8 @@ async function openChannel(): Promise<void> {
   if (login === lastLogin) return
   void closeChannel()
   const subscribed = subscribeWhenConnected(login, buyer.id)
-  const scheme = location.protocol === 'https:' ? 'wss' : 'ws'
   const account = { clientId: `${AIN}:${buyer.id}`, username: user.userName, password: token }
-  messageCore
-    .connect(`${scheme}://${MESSAGE_SERVER_URL}`, account)
-    .catch(failure => console.warn('Message channel:', failure))
+  messageCore.connect(brokerUrl(), account).catch(failure => console.warn('Message channel:', failure))
   return subscribed
 }
 

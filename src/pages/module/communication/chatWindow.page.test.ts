@@ -1,9 +1,13 @@
 import { expect, test, vi } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
-import type { ChatRecord } from '@/api/records/chat'
-import { back, currentPage, pushPage } from '@/shell'
-import { addPhoto, currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
+import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
+import { messageCore } from '@/norvane-df/utils/im/message.core'
+import { back, events, pushPage } from '@/shell'
+import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
+import { findConversation, renewConversations } from '@/util/conversations'
 
 const path = '/pages/module/communication/chat-window'
 const tools = { sellerId: 3001, sellerNo: '兴旺五金机电批发部', avatarUrl: '' }
@@ -65,7 +69,10 @@ test('whoever reads far back is told of new messages, and taken to them when he 
   // What he misses without a connection is there when he comes back from another page.
   await pushPage('/pages/module/me/consulting')
   await sandbox.dropConnections()
-  removeToken()
+  await vi.waitFor(() => expect(messageCore.isConnected()).toBe(false))
+  await push(sandbox, { sellerId: 3000, recordContent: '您在吗？' })
+  await back()
+  await see('您在吗？')
 })
 
 /** The body of each message that has reached the back end. */
@@ -88,7 +95,11 @@ test('a message whose answer got lost is found again, and not sent twice', async
     await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
   }
   expect(await sent(sandbox)).toHaveLength(2)
-  expect(lines().slice(-2).map(line => line.textContent)).toEqual(['好的', '好的'])
+  expect(
+    lines()
+      .slice(-2)
+      .map(line => line.textContent),
+  ).toEqual(['好的', '好的'])
 })
 
 test('an answer quotes, and another seller gets the same message', async () => {
@@ -135,4 +146,31 @@ test('pictures are sent one after the other, and what is typed outlives the log-
   const sandbox = await openPage({ path, query: tools })
   await type('消息', '像这样的')
   await tap('更多功能')
+  await addPhoto('相册', '选择照片')
+  await vi.waitFor(async () => expect(await sent(sandbox)).toHaveLength(1))
+  const annexId = expect.any(Number)
+  expect((await sent(sandbox))[0]).toMatchObject({
+    recordType: 1,
+    recordContent: expect.stringContaining('/uploads/'),
+    annexId,
+  })
+
+  await sandbox.expireTokens({ mobile: '13800000001' })
+  expectRefusal('csSeller.getChatSend')
+  await tap('发送')
+  await see('下一步')
+  useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await pushPage({ path, query: tools })
+  await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
+})
+
+test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
+  await openPage('/pages/module/me/consulting')
+  const { data } = await $http('csSeller.getChatAhead', { sellerId: 3000, limitNum: 50 })
+  const [historyContent] = data
+  await pushPage({ path, query: { ...warehouse, historyRecordId: historyContent.recordId, historyContent } })
+  await vi.waitFor(() => expect(lines()).toHaveLength(31))
+  events.emit('new_seller_message_received', { ...historyContent, recordId: 900_000 })
+  await scrollTo('newest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(50))
 })

@@ -1,4 +1,3 @@
-import { $http } from '@/norvane-df/request'
 import { VersionData } from '@/norvane-df/start/version'
 import { useExtStore, useNorvaneStore, useUserStore } from '@/norvane-df/store'
 import {
@@ -12,12 +11,8 @@ import {
   usePage,
 } from '@/shell'
 import { useBusy } from '@/util/useBusy'
-import { firstPopup, homePopupChain } from './homePopupChain'
-
-async function firstAdvert(ascription: string) {
-  const { data } = await $http('index.getAdvertisements', { ascription })
-  return data?.[0]?.groups[0]
-}
+import { homePopupChain, nextPopup } from './homePopupChain'
+import { loadAdverts, loadGifts, popupContents } from './popupContents'
 
 /**
  * The windows that open by themselves above the home page: the first pop-up that has something to show, which opens
@@ -28,16 +23,7 @@ export function usePopups() {
   const user = useUserStore()
   const norvane = useNorvaneStore()
   const { run } = useBusy({ unasked: true })
-  let adverts: Promise<{ imgUrl?: string; activityProgressId?: string | number }> | undefined
-
-  async function loadAdverts() {
-    const calls = ['index_popup', 'mkt_popup'].map(firstAdvert)
-    const [popup, progress] = await Promise.allSettled(calls)
-    return {
-      imgUrl: popup.status === 'fulfilled' ? popup.value?.image : undefined,
-      activityProgressId: progress.status === 'fulfilled' ? progress.value?.objectId : undefined,
-    }
-  }
+  let adverts: ReturnType<typeof loadAdverts> | undefined
 
   onLoad(async () => {
     await VersionData.ready()
@@ -46,8 +32,8 @@ export function usePopups() {
 
   async function openFirst() {
     adverts ??= loadAdverts()
-    const [{ data: gifts }, advert] = await Promise.all([$http('index.getBuyerKelboByRegister'), adverts])
-    const id = firstPopup({ ...gifts, ...advert }, user.showModel)
+    await Promise.all([loadGifts(), adverts])
+    const id = nextPopup(popupContents, user.showModel)
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))
     // A buyer who has gone on meanwhile gets it on returning.
     if (!id || isOneOpen || !page.shown) return

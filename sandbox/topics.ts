@@ -1,0 +1,12 @@
+import { sessions } from './accounts'
+import { channels, type Credentials } from './broker'
+import { topicsFor } from './live/watchers'
+import type { World } from './world'
+
+/** What a client of the message broker may hear: a buyer's phone its own messages, and who watches a live show that show's. */
+export function topicsOf(world: World, { clientId, userName, password = '' }: Credentials): string[] {
+  const buyer = sessions(world).get(password)
+  if (!buyer) return topicsFor(world, password)
+  const isHis = clientId === `buyer:${buyer.id}` && userName === buyer.user.userName
+  return isHis ? channels.map(channel => `${channel}/${buyer.id}`) : []
+}

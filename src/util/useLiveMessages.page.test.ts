@@ -1,0 +1,41 @@
+import '@/norvane-df/utils/im/testWorker'
+import { expect, test } from 'vitest'
+import { h } from 'vue'
+import { LiveRoomMessageType as Type, type LiveRoomMessage } from '@/api/records/live'
+import { openSample } from '@/testing'
+import { useLiveMessages } from './useLiveMessages'
+
+async function watch(activityId: number) {
+  const heard: LiveRoomMessage[] = []
+  let messages!: ReturnType<typeof useLiveMessages>
+  const sandbox = await openSample(() => {
+    messages = useLiveMessages(message => heard.push(message))
+    return () => [h('p')]
+  })
+  await messages.join(activityId)
+  const types = () => heard.map(({ type }) => type)
+  return { sandbox, heard, types, messages }
+}
+
+test('a show is heard until it is left, and after a lost connection the end that was missed', async () => {
+  const { sandbox, heard, types, messages } = await watch(901)
+  // How the show stands, and that somebody has come.
+  await expect.poll(types).toEqual(expect.arrayContaining([Type.live_start, Type.sys_user_join]))
+  await sandbox.tellShow({ activityId: 902, message: { type: Type.coupon } })
+  await sandbox.tellShow({ activityId: 901, message: { type: Type.kelbo, data: { id: 1 } } })
+  await expect.poll(types).toContain(Type.kelbo)
+  expect(types()).not.toContain(Type.coupon)
+
+  heard.length = 0
+  await sandbox.dropConnections()
+  await sandbox.moveShow({ activityId: 901, move: 'end' })
+  await expect.poll(types).toContain(Type.live_finished)
+
+  messages.leave()
+  heard.length = 0
+  await sandbox.tellShow({ activityId: 901, message: { type: Type.kelbo } })
+  await messages.join(902)
+  await sandbox.moveShow({ activityId: 902, move: 'start' })
+  await expect.poll(types).toContain(Type.live_start)
+  expect(types()).not.toContain(Type.kelbo)
+})

@@ -1,0 +1,40 @@
+import { onScopeDispose } from 'vue'
+import type { Id } from '@/api'
+import type { LiveDevice, LiveRoomMessage } from '@/api/records/live'
+import { $http } from '@/norvane-df/request'
+import { InteractionEngine, InteractionEventNames } from '@/norvane-df/utils/im/InteractionEngine'
+import { deviceId } from '@/shell'
+
+/** The phone, as calls and reports about live shows name it. */
+export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType: 'web' })
+
+/**
+ * Hears the messages of a live show from `join(activityId)` until `leave()`, or until the calling component has gone.
+ * `join` settles as soon as that is done or has failed: a show can be watched without its messages, too.
+ */
+export function useLiveMessages(hear: (message: LiveRoomMessage) => unknown) {
+  const engine = new InteractionEngine()
+  engine.on(InteractionEventNames.Message, hear)
+  /** Number of the latest wish to join or to leave; what is under way for an earlier one ends. */
+  let wish = 0
+
+  async function join(activityId: Id) {
+    const mine = ++wish
+    const { data } = await $http('live.getMessageToken', { activityId, ...liveDevice() })
+    try {
+      if (mine === wish) await engine.auth(data.accessToken)
+      if (mine === wish) await engine.joinGroup({ groupId: data.liveGroupId })
+    } catch (error) {
+      if (mine === wish) console.warn('加入消息组失败', error)
+    }
+  }
+
+  function leave() {
+    wish += 1
+    engine.leaveGroup().catch(error => console.warn('离开消息组失败', error))
+    void engine.logout()
+  }
+  onScopeDispose(leave)
+
+  return { join, leave }
+}
