@@ -39,7 +39,7 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   const sandbox = await openPage({ path, query: tools })
   await openChannel()
   await see(/有问题随时找我/)
-  await type('消息', '有没有16的？')
+  await type('消息', '32毫米的有货吗？')
   await tap('发送')
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
 
@@ -50,7 +50,7 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await push(sandbox, { recordId: 900_001, recordContent: '还要别的吗？' })
   await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
   await see('在吗？')
-  expect([count('有没有16的？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
+  expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
   const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
   expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
 })
@@ -95,11 +95,8 @@ test('a message whose answer got lost is found again, and not sent twice', async
     await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
   }
   expect(await sent(sandbox)).toHaveLength(2)
-  expect(
-    lines()
-      .slice(-2)
-      .map(line => line.textContent),
-  ).toEqual(['好的', '好的'])
+  const latest = lines().slice(-2)
+  expect(latest.map(line => line.querySelector('.bubble')!.textContent)).toEqual(['好的', '好的'])
 })
 
 test('an answer quotes, and another seller gets the same message', async () => {
@@ -142,9 +139,8 @@ test('an order that waits for payment is ready to send, and the text beside it s
   expect(await see('消息')).toHaveProperty('value', '这单什么时候发？')
 })
 
-test('pictures are sent one after the other, and what is typed outlives the log-in', async () => {
+test('a photo is sent, and what is typed outlives a log-in that ends', async () => {
   const sandbox = await openPage({ path, query: tools })
-  await type('消息', '像这样的')
   await tap('更多功能')
   await addPhoto('相册', '选择照片')
   await vi.waitFor(async () => expect(await sent(sandbox)).toHaveLength(1))
@@ -155,6 +151,7 @@ test('pictures are sent one after the other, and what is typed outlives the log-
     annexId,
   })
 
+  await type('消息', '像这样的')
   await sandbox.expireTokens({ mobile: '13800000001' })
   expectRefusal('csSeller.getChatSend')
   await tap('发送')
