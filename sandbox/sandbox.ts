@@ -64,15 +64,16 @@ export class Sandbox implements Machine {
       const url = new URL(`http://sandbox${request.url}`)
       const [, area, rest] =
         /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
-      const process = url.searchParams.get('x-oss-process') ?? ''
+      const style = url.searchParams.get('x-oss-process') ?? ''
       if (area === 'api') {
         url.pathname = rest
         await answerCall(this.world, url, request, response)
-      } else if (area === 'app_images/rida')
-        await this.sendPicture(decodeURIComponent(rest), process, response)
-      // The file store makes a picture of a video's first frame. Here a drawn one stands in for it.
-      else if (area && process.startsWith('video/')) await this.sendPicture('/live/1/视频.png', '', response)
-      else if (area === 'uploads') this.sendUpload(url.pathname, response)
+      } else if (area === 'app_images/rida') {
+        await sendPicture(decodeURIComponent(rest), style, response)
+      } else if (style.startsWith('video/snapshot')) {
+        // Nobody looks into the videos here: all of them begin alike.
+        await sendPicture('/snapshot/drill/5', '', response)
+      } else if (area === 'uploads') this.sendUpload(url.pathname, response)
       else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
       else if (area === 'media' && rest.endsWith('.m3u8')) this.sendStream(rest, response)
       else if (area === 'media') await sendStatic(media, rest, response)
@@ -90,11 +91,6 @@ export class Sandbox implements Machine {
     const isBroker = /^\/mqtt(\?|$)/.test(request.url ?? '')
     if (isBroker) this.broker.accept(request, socket, head)
     return isBroker
-  }
-
-  private async sendPicture(path: string, style: string, response: ServerResponse) {
-    const { type, body } = await pictureAt(path, style)
-    send(response, 200, type, body, 'max-age=600')
   }
 
   /** There is a picture only while the show runs. */
@@ -124,4 +120,9 @@ export class Sandbox implements Machine {
     const { body = {} } = await readSent(request)
     sendJson(response, 200, (await run(this, body)) ?? null)
   }
+}
+
+async function sendPicture(path: string, style: string, response: ServerResponse) {
+  const { type, body } = await pictureAt(path, style)
+  send(response, 200, type, body, 'max-age=600')
 }

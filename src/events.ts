@@ -66,6 +66,13 @@ export interface Events {
   /** The buyer has begun or ceased to follow a shop. */
   shopFollowed: [sellerId: number, followed: boolean]
 
+  /** The buyer has begun or ceased to keep a goods of the second-hand market. */
+  usedGoodsKept: [goodsId: number, kept: boolean]
+  /** The buyer has begun or ceased to follow somebody there. */
+  usedSellerFollowed: [sellerId: number, followed: boolean]
+  /** A listing of the user's own has changed, is off sale or deleted. */
+  updateReleaseGoodsList: [{ goodsId: Id }]
+
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []
   /** A whole order has changed; the order list brings it up to date. */

@@ -283,7 +283,7 @@ export const pages = [
   ...area('/pages/module/usedReleaseGoods', [
     ['publish', '发布宝贝', takes<ListingQuery>()],
     ['goodsList', '', { pull: true }],
-    ['detail', '', takes<{ goodsId: Id }>({ pull: true })],
+    ['detail', '', takes<{ goodsId: Id }>({ pull: true, background: '#ffffff' })],
     ['search', '发布搜索'],
     ['search-result', '', takes<{ words: string }>({ pull: true })],
   ]),

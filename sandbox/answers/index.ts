@@ -45,6 +45,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
 import { version } from './version'
@@ -97,6 +98,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
   version,

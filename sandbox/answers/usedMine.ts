@@ -1,8 +1,18 @@
-import { refuse, type Answers } from '../answer'
-import { fansOf, follow, followedBy, unfollow } from '../secondhand/follows'
+import dayjs from 'dayjs'
+import { is } from '../../src/api/codes'
+import {
+  FavouriteStatus,
+  GoodsTempStatus,
+  type SecondhandGoodsItem,
+  type SecondhandUserRow,
+} from '../../src/api/records/secondhand'
+import { paged, refuse, type Answers } from '../answer'
+import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand/follows'
+import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'
-import { allListings } from '../secondhand/listings'
+import { allListings, findListing } from '../secondhand/listings'
 import { findPerson } from '../secondhand/people'
+import type { World } from '../world'
 
 /** What a buyer has and does in the second-hand market. */
 export const usedMineAnswers = {
@@ -34,4 +44,72 @@ export const usedMineAnswers = {
     if (!unfollow(world, buyer.id, Number(id))) refuse('尚未关注该用户')
     return {}
   },
+  'usedMine.getFansList': ({ world, buyer, body, query }) =>
+    paged(
+      fansOf(world, buyer.id)
+        .filter(({ fan }) => isWanted(body.userId, fan))
+        .map(({ fan }) => ({ ...userRow(world, fan), fansFocusFlag: isFollowing(world, buyer.id, fan) })),
+      query,
+    ),
+  'usedMine.getFollowList': ({ world, buyer, body, query }) =>
+    paged(
+      followedBy(world, buyer.id)
+        .filter(({ seller }) => isWanted(body.userId, seller))
+        .map(({ seller }) => userRow(world, seller)),
+      query,
+    ),
+  'usedMine.removeFans': ({ world, buyer, path: [id] }) => {
+    if (!unfollow(world, Number(id), buyer.id)) refuse('该用户已不是您的粉丝')
+    return {}
+  },
+
+  'usedMine.getGoodsBuyerFavoriteList': ({ world, buyer, body, query }) => {
+    const { favotiteGoodsStatus: wanted, goodsId } = body
+    const rows = [...keptGoods(buyer).values()].flatMap(kept => {
+      const listing = findListing(world, kept.goodsId)
+      return listing ? { ...goodsItem(world, listing), favoriteSalePrice: kept.price } : []
+    })
+    const isThere = ({ goodsTempStatus }: SecondhandGoodsItem) => is(goodsTempStatus, GoodsTempStatus.onSale)
+    const found = rows
+      .filter(row => isWanted(goodsId, row.goodsId))
+      .filter(row => !is(wanted, FavouriteStatus.valid) || isThere(row))
+      .filter(row => !is(wanted, FavouriteStatus.invalid) || !isThere(row))
+      .filter(
+        row =>
+          !is(wanted, FavouriteStatus.cheaper) ||
+          (isThere(row) && Number(row.salePrice) < row.favoriteSalePrice),
+      )
+    return paged(found, query)
+  },
+  'usedMine.cancelBuyerFavoriteBatch': ({ buyer, body: ids }) => {
+    if (!ids.length) refuse('请选择商品')
+    for (const id of ids) keptGoods(buyer).delete(Number(id))
+    return {}
+  },
+
+  'usedMine.getGoodsBuyerBrowseList': ({ world, buyer }) => {
+    const days: Record<string, SecondhandGoodsItem[]> = {}
+    for (const { goodsId, time } of seenGoods(buyer)) {
+      const listing = findListing(world, goodsId)
+      if (listing) (days[dayjs(time).format('YYYY-MM-DD')] ??= []).push(seenItem(world, listing))
+    }
+    return { data: days }
+  },
+  'usedMine.clearBuyerBrowseList': ({ buyer }) => {
+    seenGoods(buyer).length = 0
+    return {}
+  },
 } satisfies Answers
+
+const isWanted = (wanted: unknown, id: number) => !wanted || Number(wanted) === id
+
+function userRow(world: World, userId: number): SecondhandUserRow {
+  const { name, avatar, place, applied } = findPerson(world, userId)!
+  return {
+    userId,
+    userName: name,
+    userAvatarUrl: avatar,
+    cityName: place.cityName,
+    secWechatApplyStatus: applied,
+  }
+}

@@ -9,6 +9,7 @@ import {
   type Reply,
 } from './entry'
 import type { Price } from './records/goods'
+import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
   SecondhandCategoryFilter,
   SecondhandCategoryNode,
@@ -46,7 +47,9 @@ export const releaseList = {
   /** Delete a listing; {0} = goods id. */
   delGoods: post('/secondhand/v1/goods/secondhandGoodsInfo/delGoods/{0}'),
   /** Change the price of a listing. */
-  changeGoodsAmount: post('/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount'),
+  changeGoodsAmount: post<ApiResponse, { goodsId: Id; salePrice: number }>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount',
+  ),
   /** Listing record for editing; {0} = goods id. */
   getViewEditGoodsInfoDetail: get(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getViewEditGoodsInfoDetail/{0}',
@@ -174,7 +177,7 @@ export const usedMine = {
   /** All second-hand categories. */
   secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listAllGoodsCategory'),
   /** Favourite second-hand goods. */
-  getGoodsBuyerFavoriteList: post(
+  getGoodsBuyerFavoriteList: post<ListReply<SecondhandGoodsItem>, FavouriteFilter, PageQuery>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/getGoodsBuyerFavoriteList',
   ),
   /** Add a second-hand goods item to the favourites; {0} = goods id. */
@@ -184,13 +187,17 @@ export const usedMine = {
   /** Remove a favourite; {0} = goods id. */
   cancelBuyerFavorite: post('/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavorite/{0}'),
   /** Remove chosen favourites. */
-  cancelBuyerFavoriteBatch: post(
+  cancelBuyerFavoriteBatch: post<ApiResponse, number[]>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavoriteBatch',
   ),
   /** The user's fans. */
-  getFansList: post('/secondhand/v1/buyer/secondhandFans/getFansList'),
+  getFansList: post<ListReply<SecondhandUserRow>, { userId?: Id }, PageQuery>(
+    '/secondhand/v1/buyer/secondhandFans/getFansList',
+  ),
   /** Sellers the user follows. */
-  getFollowList: post('/secondhand/v1/buyer/secondhandFans/getFollowList'),
+  getFollowList: post<ListReply<SecondhandUserRow>, { userId?: Id }, PageQuery>(
+    '/secondhand/v1/buyer/secondhandFans/getFollowList',
+  ),
   /** Follow a seller; {0} = user id. */
   follow: post('/secondhand/v1/buyer/secondhandFans/follow/{0}'),
   /** Stop following a seller; {0} = user id. */
@@ -205,8 +212,10 @@ export const usedMine = {
   updateSecBuyerMobile: post('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
   /** Monthly earnings. */
   getEarnedList: post('/secondhand/v1/secSeller/payment/getEarnedList'),
-  /** Browse history of second-hand goods. */
-  getGoodsBuyerBrowseList: get('/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList'),
+  /** Browse history of second-hand goods, by days. */
+  getGoodsBuyerBrowseList: get<Reply<Record<string, SecondhandGoodsItem[]>>>(
+    '/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList',
+  ),
   /** Clear the browse history. */
   clearBuyerBrowseList: post('/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/clearBuyerBrowseList'),
 }

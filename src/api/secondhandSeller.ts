@@ -1,4 +1,5 @@
-import { get, post } from './entry'
+import { get, post, type Reply } from './entry'
+import type { SecondhandGoodsDetail } from './records/secondhandDetail'
 
 /** The seller side of second-hand orders. These calls have no namespace: their keys are the bare names. */
 export const sellerOrders = {
@@ -17,5 +18,7 @@ export const sellerOrders = {
   /** Ship a sold order with its logistics record. */
   deliveryOrder: post('/secondhand/v1/buyer/secondhandSalesOrder/deliveryOrderUploadLogistics'),
   /** Second-hand goods detail; {0} = goods id. */
-  getGoodsDetail: get('/secondhand/v1/goods/secondhandGoodsInfoView/getViewGoodsInfoDetail/{0}'),
+  getGoodsDetail: get<Reply<SecondhandGoodsDetail>>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getViewGoodsInfoDetail/{0}',
+  ),
 }

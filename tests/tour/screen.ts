@@ -62,6 +62,8 @@ export async function openStop(
   const query = typeof stop.query === 'function' ? await stop.query(sandbox) : stop.query
   await page.evaluate(
     route => {
+      // The phone's own sheets lie over every page.
+      document.querySelector<HTMLElement>('.van-action-sheet__cancel')?.click()
       for (const left of document.querySelectorAll<HTMLElement>('.page')) left.dataset.left = ''
       history.replaceState(history.state, '', `#${route}`)
       dispatchEvent(new HashChangeEvent('hashchange'))

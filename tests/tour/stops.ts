@@ -3,6 +3,7 @@ import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
 import { seededAddresses } from '../../sandbox/seed/addresses'
+import { usedExamples } from '../../sandbox/secondhand/examples'
 import { businessTips } from '../../sandbox/seed/businessTips'
 import { goodsCollections, shopCollections, systemActivities } from '../../sandbox/seed/collections'
 import { examples } from '../../sandbox/seed/examples'
@@ -540,6 +541,67 @@ const special: Stop[] = [
     showing: 'the news of a new version',
     prepare: sandbox => sandbox.announceUpdate({ version: '1.8.0' }),
     show: page => page.getByText('点击更新').tap(),
+  },
+  { path: '/pages/module/usedGoodsDetail/index', query: { goodsId: usedExamples.withVideo.goodsId } },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'the end of the page',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page =>
+      page
+        .getByText('更多')
+        .last()
+        .evaluate(end => end.scrollIntoView()),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'a goods that is sold',
+    query: { goodsId: usedExamples.sold.goodsId },
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'whom to call',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page => page.getByText('联系卖家').tap(),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'the guide',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+    show: page => page.getByText('交易指南', { exact: true }).tap(),
+  },
+  {
+    path: '/pages/module/usedGoodsDetail/index',
+    showing: 'what its seller can do',
+    query: { goodsId: usedExamples.own.goodsId },
+    show: page => page.getByText('管理').tap(),
+  },
+  { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedMine/fans',
+    showing: 'what else can be done',
+    show: page => page.getByLabel('的更多操作').first().tap(),
+  },
+  {
+    path: '/pages/module/usedMine/enshrine',
+    showing: 'favourites to tick',
+    async show(page) {
+      await page.getByText('失效宝贝').tap()
+      await page.getByText('管理').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedMine/failure',
+    query: {
+      item: {
+        goodsId: usedExamples.offShelf.goodsId,
+        goodsTitle: usedExamples.offShelf.title,
+        goodsImageUrl: usedExamples.offShelf.media[0].accessUrl,
+        salePrice: usedExamples.offShelf.salePrice,
+        goodsTempStatus: 3,
+        goodsTempSubStatus: 4,
+      },
+    },
   },
   {
     path: '/pages/module/usedHome/index',

@@ -1,4 +1,4 @@
-import type { CodeOf } from '../codes'
+import type { CodeOf, Flag } from '../codes'
 import type { Id } from '../entry'
 import type { Price } from './goods'
 
@@ -78,6 +78,24 @@ export interface SecondhandGoodsItem {
   sellerAvatarUrl?: string
   goodsSpu?: string
   goodsCount?: number
+}
+
+/** Which favourites are asked for: all or those of a kind, or one of them. */
+export interface FavouriteFilter {
+  favotiteGoodsStatus: FavouriteStatus | ''
+  goodsId: number | ''
+  goodsIdList: null
+}
+
+/** Somebody who follows the user, or whom he follows. */
+export interface SecondhandUserRow {
+  userId: number
+  userName?: string
+  userAvatarUrl?: string
+  cityName?: string
+  secWechatApplyStatus?: ApplymentState | ''
+  /** Of a fan: the user follows him, too. */
+  fansFocusFlag?: Flag
 }
 
 /** What the results of a search in the market are opened with: words, perhaps among the goods of one seller, or a category. */

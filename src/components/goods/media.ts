@@ -3,6 +3,8 @@ import type { GoodsMedia } from '@/api/records/goodsDetail'
 /** A picture to slide to, or the still of a video. */
 export interface Slide {
   picture: string
+  /** Stands in the page in its place; without one a smaller size of it does. */
+  shown?: string
   video?: string
 }
 

@@ -55,6 +55,18 @@ test('a link to another goods item opens above an open one', async () => {
   expect(stack()).toEqual(['index', 'goods-detail12', 'goods-detail13'])
 })
 
+test('a link to another live show takes the place of the one that is open', async () => {
+  const rooms = new Set<number>()
+  for (const id of [3, 4]) {
+    launch.arguments = `dazurizorevaze://live?id=${id}`
+    void handlerSchema()
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(stack()).toEqual(['index', 'live'])
+    rooms.add(pageStack[1].id)
+  }
+  expect(rooms.size).toBe(2)
+})
+
 test('a link waits 5 seconds for the home page', async () => {
   const ext = useExtStore()
   ext.SET_LOAD_INDEX_PAGE_SUCCESS(false)

@@ -1,7 +1,7 @@
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { currentPage, isNavigating, launch, pushPage, type Target } from '@/shell'
+import { currentPage, isNavigating, launch, pushPage, replacePage, type Target } from '@/shell'
 import { schemeTarget } from './schemeTarget'
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
@@ -34,7 +34,9 @@ export async function openAboveHome(target: Target) {
   const store = useExtStore()
   store.SCHEME_INDEX_CLOSEVOZUVED(true)
   setTimeout(() => store.SCHEME_INDEX_CLOSEVOZUVED(false), 2000)
-  await pushPage(target)
+  // Of two live rooms one above the other, both would be heard.
+  const isRoom = target.path === '/pages/module/live/live' && currentPage()?.row.path === target.path
+  await (isRoom ? replacePage : pushPage)(target)
 }
 
 /** A page can be opened once the home page has been drawn and no navigation is under way. */

@@ -82,18 +82,24 @@ const sent = async (sandbox: RunningSandbox) =>
 test('a message whose answer got lost is found again, and not sent twice', async () => {
   const sandbox = await openPage({ path, query: tools })
   await see(/有问题随时找我/)
-  for (const isFoundAtOnce of [true, false]) {
-    await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
-    if (!isFoundAtOnce) await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
-    await type('消息', '好的')
-    await tap('发送')
-    if (!isFoundAtOnce) {
-      await see('无法连接到服务器！')
-      expect(await see('消息')).toHaveProperty('value', '好的')
-      await tap('发送')
-    }
-    await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
-  }
+  const isWritten = (text: string) =>
+    vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', text))
+
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await type('消息', '好的')
+  await tap('发送')
+  await isWritten('')
+
+  // This time he has no connection at all for a while.
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
+  await type('消息', '好的')
+  await tap('发送')
+  await see('无法连接到服务器！')
+  await isWritten('好的')
+  await tap('发送')
+  await isWritten('')
+
   expect(await sent(sandbox)).toHaveLength(2)
   const latest = lines().slice(-2)
   expect(latest.map(line => line.querySelector('.bubble')!.textContent)).toEqual(['好的', '好的'])

@@ -6,7 +6,7 @@ import { onEvent } from '@/shell'
  * finds it in the list again.
  */
 export function useGivenUp<Row>(
-  event: 'goodsKept' | 'shopFollowed',
+  event: 'goodsKept' | 'shopFollowed' | 'usedGoodsKept' | 'usedSellerFollowed',
   list: List<Row>,
   idOf: (row: Row) => number,
 ) {

@@ -1,0 +1,63 @@
+import { ListingStatus } from '../../src/api/records/secondhand'
+import { refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { goodsDetail } from '../secondhand/goodsRecords'
+import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
+import { findListing, isOnSale, listings } from '../secondhand/listings'
+
+/** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
+export const usedGoodsAnswers = {
+  getGoodsDetail: ({ buyer, path: [id] }) => {
+    const listing = listed(buyer, id)
+    if (listing.sellerId !== buyer.id) {
+      listing.totalBrowse += 1
+      addSeenGoods(buyer, listing.goodsId)
+    }
+    return { data: goodsDetail(buyer, listing) }
+  },
+
+  'usedMine.insertGoodsFavoriteBrowse': ({ buyer, path: [id] }) => {
+    const listing = listed(buyer, id)
+    if (!isOnSale(listing)) refuse('宝贝已失效')
+    keepGoods(buyer, listing)
+    return {}
+  },
+  'usedMine.cancelBuyerFavorite': ({ buyer, path: [id] }) => {
+    if (!keptGoods(buyer).delete(Number(id))) refuse('尚未收藏该宝贝')
+    return {}
+  },
+
+  'releaseList.goodsOffShelf': ({ buyer, path: [id] }) => {
+    const listing = ownListing(buyer, id)
+    if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')
+    Object.assign(listing, { status: ListingStatus.offShelf, changedAt: now(buyer.world) })
+    return {}
+  },
+  'releaseList.delGoods': ({ world, buyer, path: [id] }) => {
+    const { goodsId } = ownListing(buyer, id)
+    listings(world).delete(goodsId)
+    return {}
+  },
+  'releaseList.changeGoodsAmount': ({ world, buyer, body: { goodsId, salePrice } }) => {
+    const listing = ownListing(buyer, goodsId)
+    if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')
+    if (!(salePrice > 0)) refuse('商品价格不能为0')
+    const time = now(world)
+    if (salePrice < listing.salePrice) listing.cut = { from: listing.salePrice, time }
+    Object.assign(listing, { salePrice, changedAt: time })
+    return {}
+  },
+} satisfies Answers
+
+/** What has ever been on sale everybody can look at. A draft is its seller's own. */
+function listed(buyer: Buyer, goodsId: unknown) {
+  const listing = findListing(buyer.world, goodsId)
+  const isHidden = listing?.status === ListingStatus.draft && listing.sellerId !== buyer.id
+  return listing && !isHidden ? listing : refuse('宝贝不存在或已被删除')
+}
+
+function ownListing(buyer: Buyer, goodsId: unknown) {
+  const listing = findListing(buyer.world, goodsId) ?? refuse('宝贝不存在或已被删除')
+  return listing.sellerId === buyer.id ? listing : refuse('只能管理自己发布的宝贝')
+}

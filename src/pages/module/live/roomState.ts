@@ -1,0 +1,82 @@
+import { is, isSet } from '@/api/codes'
+import { LiveStatus, type LiveBenefitChip, type LiveRaffle, type LiveRoomInfo } from '@/api/records/live'
+
+/** What a live room shows of its show. */
+export interface RoomState {
+  /** The picture, the name and the id of the seller. */
+  liveImageUrl: string
+  liveName: string
+  sellerId: string
+  /** Where the picture comes from. */
+  sourceUrl: string
+  likeCount: number
+  watchCount: number
+  avatarUrlList: string[]
+  kelboList: LiveBenefitChip[]
+  couponList: LiveBenefitChip[]
+  introduceTag: string
+  postTagImageUrl: string
+  liveRaffle: LiveRaffle | null
+  buyerShowGoodsButton: boolean
+  /** The anchor is away. */
+  show: boolean
+}
+
+export const unknownRoom = (): RoomState => ({
+  liveImageUrl: '',
+  liveName: '',
+  sellerId: '',
+  sourceUrl: '',
+  likeCount: 0,
+  watchCount: 0,
+  avatarUrlList: [],
+  kelboList: [],
+  couponList: [],
+  introduceTag: '',
+  postTagImageUrl: '',
+  liveRaffle: null,
+  buyerShowGoodsButton: false,
+  show: false,
+})
+
+/** What changes in a room that is loaded. Without a picture, the one that was there stays. */
+export function loaded(info: LiveRoomInfo): Partial<RoomState> {
+  const { activityStatus, introduceTag = '' } = info
+  const seller = {
+    liveImageUrl: info.liveImageUrl ?? '',
+    liveName: info.liveName ?? '',
+    sellerId: String(info.sellerId ?? ''),
+  }
+  if (is(activityStatus, LiveStatus.paused)) return { ...seller, introduceTag, show: true }
+  if (!is(activityStatus, LiveStatus.running)) return seller
+  return {
+    ...seller,
+    ...refreshed(info),
+    introduceTag,
+    show: false,
+    sourceUrl: info.pullUrl ?? '',
+    likeCount: info.likeCount ?? 0,
+    postTagImageUrl: info.postTagImageUrl ?? '',
+    liveRaffle: raffleIn(info.liveRaffle),
+    buyerShowGoodsButton: isSet(info.buyerShowGoodsButton),
+  }
+}
+
+/** What changes when watchers come and go, or there is something new to claim. */
+export const refreshed = (info: LiveRoomInfo) => ({
+  watchCount: info.watchCount ?? 0,
+  avatarUrlList: info.avatarUrlList ?? [],
+  kelboList: getForEach(info.kelboList),
+  couponList: getForEach(info.couponList),
+})
+
+/** What can still be claimed. */
+const getForEach = (chips?: LiveBenefitChip[] | null) =>
+  // IPhones don't read a date with "-" and a time behind it.
+  (chips ?? []).filter(
+    ({ endTime, count }) => Date.parse(endTime?.replaceAll('-', '/')) > Date.now() && count > 0,
+  )
+
+/** A record without its fields stands for no raffle. */
+export const raffleIn = (raffle?: Partial<LiveRaffle> | null) =>
+  raffle?.raffleId == null ? null : (raffle as LiveRaffle)

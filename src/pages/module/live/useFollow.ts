@@ -1,0 +1,27 @@
+import { ref } from 'vue'
+import { isSet } from '@/api/codes'
+import { $http } from '@/norvane-df/request'
+import { events } from '@/shell'
+import { useBusy } from '@/util/useBusy'
+import type { RoomState } from './roomState'
+
+/** Whether the buyer follows the shop whose show he watches, and the way to begin. */
+export function useFollow(state: RoomState) {
+  const isShop = ref(false)
+  const { run } = useBusy()
+
+  async function ifCollectShop() {
+    const { sellerId } = state
+    if (sellerId) isShop.value = isSet((await $http('index.ifCollectShop', { sellerId })).data)
+  }
+
+  const collection = () =>
+    run(async () => {
+      const { sellerId } = state
+      await $http('index.addSellerCollection', { sellerId })
+      events.emit('shopFollowed', Number(sellerId), true)
+      await ifCollectShop()
+    })
+
+  return { isShop, ifCollectShop, collection }
+}

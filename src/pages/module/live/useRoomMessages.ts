@@ -1,0 +1,25 @@
+import type { Id } from '@/api'
+import { $http } from '@/norvane-df/request'
+import { getToken } from '@/norvane-df/token'
+import { events, onLoad, onUnload } from '@/shell'
+import { useLiveMessages } from '@/util/useLiveMessages'
+import { hear, type RoomSteps } from './roomMessages'
+
+/** Has a room hear the messages of its show, for as long as it is open. Then the back end is told that the buyer goes. */
+export function useRoomMessages(activityId: Id, room: Omit<RoomSteps, 'getNewPrice' | 'emit'>) {
+  if (!activityId) return
+
+  async function getNewPrice(goodsId: Id) {
+    const { data: priceList } = await $http('live.getNewPrice', {}, {}, [goodsId, activityId])
+    events.emit('price_update', { goodsId, priceList })
+  }
+  const steps: RoomSteps = { ...room, getNewPrice, emit: events.emit }
+  const { join } = useLiveMessages(message => hear(steps, message))
+
+  onLoad(async () => {
+    await join(activityId)
+    // Something may have changed before the first message could come.
+    await room.getLiveList()
+  })
+  onUnload(() => getToken() && $http('live.liveActivityLeave', { id: activityId }))
+}

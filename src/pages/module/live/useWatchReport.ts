@@ -1,0 +1,11 @@
+import type { Id } from '@/api'
+import { $http } from '@/norvane-df/request'
+import { usePage } from '@/shell'
+import { useJoined } from '@/util/useJoined'
+import { liveDevice } from '@/util/useLiveMessages'
+
+/** Gives a function that reports ten seconds later that the buyer is watching, unless he looks at another page then. */
+export function useWatchReport(id: Id) {
+  const page = usePage()
+  return useJoined(() => page.shown && $http('live.saveReportData', { id, ...liveDevice() }), 10_000)
+}

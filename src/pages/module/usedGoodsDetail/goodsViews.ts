@@ -1,0 +1,26 @@
+/** What the page of a used goods for everybody and the one for its seller differ in. */
+export interface GoodsView {
+  /** Stands in the address that is shared. */
+  sharedAs: 'secondhandGoodsDetail' | 'secondhandReleaseGoodsDetail'
+  /** Leads to the seller and to his other goods. */
+  leadsOn: boolean
+  /** The goods can be kept and bought, and its seller be called. */
+  sells: boolean
+  /** The line of the price also shows without one, for the freight. */
+  alwaysPriced: boolean
+}
+
+export const goodsViews: Record<'buyer' | 'seller', GoodsView> = {
+  buyer: {
+    sharedAs: 'secondhandGoodsDetail',
+    leadsOn: true,
+    sells: true,
+    alwaysPriced: false,
+  },
+  seller: {
+    sharedAs: 'secondhandReleaseGoodsDetail',
+    leadsOn: false,
+    sells: false,
+    alwaysPriced: true,
+  },
+}
