@@ -105,6 +105,11 @@ const caseIn =
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
 
+const forwarded = {
+  contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
+  buyerInfo: talkedTo,
+} as const
+
 /** The chat that holds messages of every kind. */
 const talk = { path: '/pages/module/communication/chat-window', query: { ...talkedTo } } as const
 
@@ -183,6 +188,29 @@ const special: Stop[] = [
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
   { ...talk, showing: 'the chat with a closed shop', query: { ...talkedTo, sellerId: 3901 } },
+  {
+    ...talk,
+    showing: 'what can be done with a message',
+    async show(page) {
+      // Any but this finger would be lifted at once.
+      await page
+        .getByText('这个坏了，有没有一样的？')
+        .last()
+        .evaluate(text => text.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true })))
+      await page.getByText('复制').waitFor()
+    },
+  },
+  {
+    ...talk,
+    showing: 'an answer',
+    async show(page) {
+      await page
+        .locator('.bubble')
+        .last()
+        .evaluate(text => text.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true })))
+      await page.getByText('回复').tap()
+    },
+  },
   { ...talk, showing: 'emoji', show: page => page.getByLabel('表情').tap() },
   { ...talk, showing: 'the tools', show: page => page.getByLabel('更多功能').tap() },
   { ...talk, showing: 'the settings', show: page => page.getByLabel('聊天设置').tap() },
@@ -199,6 +227,13 @@ const special: Stop[] = [
       const { orderId } = await orderIn(BuyerOrderStatus.completed)(sandbox)
       return { orderId, sellerId: 3001 }
     },
+  },
+  { path: '/pages/module/communication/retransmission', query: forwarded },
+  {
+    path: '/pages/module/communication/retransmission',
+    query: forwarded,
+    showing: 'whom the message goes to',
+    show: page => page.getByText('老陈杂品').tap(),
   },
   {
     path: '/pages/module/commodity/goods-detail',
