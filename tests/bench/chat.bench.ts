@@ -15,6 +15,16 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   tell('A chat opens, without the wait for its messages', 150, opening)
 
   await phone.tap(shop, newest)
+  const arrival = await middleOf(9, async round => {
+    const message = { sellerId: 3000, recordContent: `新货到了${round}` }
+    return phone.fromBroker(
+      () => sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message }),
+      message.recordContent,
+    )
+  })
+  tell('From the broker to the chat', 100, arrival)
+
+  /** By how many pixels the first message moves as older ones arrive above it. */
   const shift = await phone.run(async () => {
     const list = document.querySelector('.page:not(.covered) [role=log]')!
     const lines = list.getElementsByTagName('li')
@@ -30,16 +40,5 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
     return worst
   })
   tell('What is being read moves while 1,000 messages are loaded by', '0 px', `${shift} px`)
-
-  let count = 0
-  const time = await middleOf(7, async () => {
-    const recordContent = `新货到了${count++}`
-    const message = { sellerId: 3000, recordContent }
-    return phone.fromBroker(
-      () => sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message }),
-      recordContent,
-    )
-  })
-  tell('From the broker to the chat', 100, time)
   await phone.close()
 }
