@@ -72,6 +72,9 @@ export interface Events {
   usedSellerFollowed: [sellerId: number, followed: boolean]
   /** A listing of the user's own has changed, is off sale or deleted. */
   updateReleaseGoodsList: [{ goodsId: Id }]
+  /** A second-hand order has changed or been deleted. The list of its buyer, or of its seller, brings it up to date. */
+  updateBoughtListItem: [{ id: Id }]
+  updateSoldListItem: [{ id: Id }]
 
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []

@@ -1,4 +1,5 @@
 import { defineStore } from 'pinia'
+import type { Flag } from '@/api/codes'
 import type { DynamicLink } from '@/api/records/link'
 import type { LiveForecastQuery } from '@/api/records/live'
 import { SearchMode, type FoundGoods } from '@/api/records/search'
@@ -9,7 +10,7 @@ export interface LiveSellerInfo extends Partial<LiveForecastQuery> {
   activityId: string | number
   sellerImageUrl?: string
   sellerName?: string
-  foretellFlag?: string | boolean
+  foretellFlag?: Flag | ''
 }
 
 /** The float window that keeps a live show playing above the home page. */
