@@ -35,6 +35,7 @@ import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
+import { publishingAnswers } from './publishing'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
 import { regions } from './regions'
@@ -88,6 +89,7 @@ export const areas: Answers[] = [
   paymentAnswers,
   pickedGoodsAnswers,
   pictureSearch,
+  publishingAnswers,
   purchaseListAnswers,
   raffleAnswers,
   regions,

@@ -9,6 +9,12 @@ import {
   type Reply,
 } from './entry'
 import type { Price } from './records/goods'
+import type {
+  EditedListing,
+  SecondhandCategoryOption,
+  SecondhandCategoryPath,
+  SecondhandGoodsForm,
+} from './records/listing'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
   SecondhandCategoryFilter,
@@ -24,15 +30,26 @@ import type {
 
 export const release = {
   /** Second-hand categories by level (category picker). */
-  secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
+  secondhandGoodsCategory: get<
+    ListReply<SecondhandCategoryOption>,
+    PageQuery & { grade: number; categoryId: number }
+  >('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
   /** Save a listing as a draft. */
-  createGraft: post('/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo'),
+  createGraft: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo',
+  ),
   /** Publish a listing. */
-  createRelease: post('/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo'),
+  createRelease: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo',
+  ),
   /** Categories the seller used before. */
-  listHistoryGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory'),
+  listHistoryGoodsCategory: get<Reply<SecondhandCategoryPath[]>>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory',
+  ),
   /** Search second-hand categories by word. */
-  goodsCategorySearch: get('/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch'),
+  goodsCategorySearch: get<Reply<SecondhandCategoryPath[]>, { categoryName: string }>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch',
+  ),
 }
 
 export const releaseList = {
@@ -51,7 +68,7 @@ export const releaseList = {
     '/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount',
   ),
   /** Listing record for editing; {0} = goods id. */
-  getViewEditGoodsInfoDetail: get(
+  getViewEditGoodsInfoDetail: get<Reply<EditedListing>>(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getViewEditGoodsInfoDetail/{0}',
   ),
 }
