@@ -74,6 +74,9 @@ export interface Events {
   updateReleaseGoodsList: [{ goodsId?: Id }]
   /** The same for the results of a search among them. */
   updateSearchReleaseGoodsList: [{ goodsId?: Id }]
+  /** A second-hand order has changed or been deleted. The list of its buyer, or of its seller, brings it up to date. */
+  updateBoughtListItem: [{ id: Id }]
+  updateSoldListItem: [{ id: Id }]
 
   /** A page with a payment block has come into sight: the buyer may be back from paying. */
   _payment_maybe_callback: []

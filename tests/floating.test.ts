@@ -7,6 +7,8 @@ test('a tap beside a floating button goes to what lies there, one on it to the b
   const button = screen.locator('.floating-button', { hasText: '常购' })
   const more = screen.getByText('更多惊喜').first()
   await more.waitFor()
+  // The live show takes the place of the button for a while.
+  await screen.getByLabel('关闭直播小窗').tap()
   const box = async (place: typeof more) => (await place.boundingBox())!
   const middle = async (place: typeof more) => {
     const { y, height } = await box(place)

@@ -49,6 +49,8 @@ import { uploads } from './uploads'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
+import { usedOrderAnswers } from './usedOrders'
+import { usedPurchaseAnswers } from './usedPurchases'
 import { version } from './version'
 import { vip } from './vip'
 
@@ -103,6 +105,8 @@ export const areas: Answers[] = [
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
+  usedOrderAnswers,
+  usedPurchaseAnswers,
   version,
   vip,
 ]

@@ -9,6 +9,7 @@ import { admit, countWatchers } from '../live/watchers'
 import { livePicture, personPicture } from '../pictures'
 import { goodsCards } from '../records/goodsCard'
 import { findGoods } from '../seed/catalogue'
+import { priceAt } from '../seed/specifications'
 import type { World } from '../world'
 
 const beginOf = (world: World, { begin }: LiveShow) => writtenTime(phoneTime(world, begin))
@@ -27,8 +28,10 @@ const showRow = (world: World, show: LiveShow): LiveActivityRow => ({
 
 export const live = {
   'live.haveLive': ({ world }) => ({ data: liveShows(world).some(isRunning) }),
-  // The home page has no float window yet that could play one.
-  'live.inProgress': () => ({ havaFlag: false, activityId: null }),
+  'live.inProgress': ({ world }) => {
+    const show = liveShows(world).find(isRunning)
+    return { havaFlag: show !== undefined, activityId: show?.activityId ?? null }
+  },
   'live.liveActivityList': ({ world, query }) =>
     paged(
       liveShows(world).map(show => showRow(world, show)),
@@ -94,7 +97,12 @@ export const live = {
   },
   'live.getEndGoodsList': ({ world, buyer, path: [id], query }) => {
     const page = paged(findShow(world, id).goods, query)
-    return { ...page, rows: goodsCards(page.rows, buyer) }
+    // What the goods cost elsewhere stands beside the shop's price.
+    const rows = goodsCards(page.rows, buyer).map(card => ({
+      ...card,
+      price: priceAt(Number(card.price), 1.2),
+    }))
+    return { ...page, rows }
   },
 
   'live.getMessageToken': ({ world, buyer, token, query }) => {

@@ -1,5 +1,6 @@
 import { LiveRoomMessageType, type LiveRoomMessage } from '../../src/api/records/live'
 import { defineSwitch } from '../switch'
+import { thoseAt } from './watchers'
 import { findShow, send, takeMove, type Move } from './shows'
 
 export const liveSwitches = {
@@ -10,6 +11,11 @@ export const liveSwitches = {
       const show = findShow(world, activityId)
       if (!takeMove(world, show, move)) throw new Error('The show is in another state.')
     },
+  ),
+  listeners: defineSwitch(
+    'Count the phones that hear the messages of a live show.',
+    { activityId: 901 },
+    ({ world }, { activityId }) => thoseAt(world, findShow(world, activityId)).length,
   ),
   tellShow: defineSwitch(
     'Send a message to all who watch a live show: a comment (20000), or what else the app knows.',

@@ -54,7 +54,7 @@ export function leaveShow(world: World, token: string) {
   tellOf(world, watcher.show, Type.sys_user_leave, { userNick: watcher.buyer.user.phonenumber })
 }
 
-const thoseAt = (world: World, show: LiveShow) =>
+export const thoseAt = (world: World, show: LiveShow) =>
   [...watchers(world).values()].filter(watcher => watcher.isThere && watcher.show === show)
 
 /** The buyers of the sandbox, and a crowd that swells and shrinks. */

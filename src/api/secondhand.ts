@@ -8,6 +8,7 @@ import {
   type PageQuery,
   type Reply,
 } from './entry'
+import type { SecondhandAddress } from './records/address'
 import type { Price } from './records/goods'
 import type {
   EditedListing,
@@ -15,6 +16,7 @@ import type {
   SecondhandCategoryPath,
   SecondhandGoodsForm,
 } from './records/listing'
+import type { PayRemainingInfo } from './records/payment'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
   SecondhandCategoryFilter,
@@ -27,6 +29,14 @@ import type {
   SecondhandShopQuery,
   SecondhandSortFilter,
 } from './records/secondhandMarket'
+import type {
+  SecondhandLogistics,
+  SecondhandOrder,
+  SecondhandOrderFilter,
+  SecondhandOrderForm,
+  SecondhandPayRequest,
+  SecondhandPurchase,
+} from './records/secondhandOrder'
 
 export const release = {
   /** Second-hand categories by level (category picker). */
@@ -75,11 +85,17 @@ export const releaseList = {
 
 export const bought = {
   /** Bought orders of the buyer, by state or search word. */
-  getSecBuyOrderList: post('/secondhand/v1/buyer/secondhandBuyOrder/getSecBuyOrderList'),
+  getSecBuyOrderList: post<ListReply<SecondhandOrder>, SecondhandOrderFilter, PageQuery>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getSecBuyOrderList',
+  ),
   /** Detail of a bought order; {0} = order id. */
-  getSecOrderDetailInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getSecOrderDetailInfo/{0}'),
+  getSecOrderDetailInfo: get<Reply<SecondhandOrder>>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getSecOrderDetailInfo/{0}',
+  ),
   /** Logistics of a bought order; {0} = order id. */
-  getOrderLogisticsInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getOrderLogisticsInfo/{0}'),
+  getOrderLogisticsInfo: get<Reply<SecondhandLogistics>>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getOrderLogisticsInfo/{0}',
+  ),
   /** Close (cancel) a bought order; {0} = order id. */
   closeOrder: post('/secondhand/v1/buyer/secondhandBuyOrder/closeOrder/{0}'),
   /** Confirm receipt of a bought order; {0} = order id. */
@@ -109,17 +125,25 @@ export const usedAddress = {
 
 export const usedConfirm = {
   /** Goods record for the confirm page; {0} = goods id. */
-  getCreateOrderGetGoodsInfoDetail: get(
+  getCreateOrderGetGoodsInfoDetail: get<Reply<SecondhandPurchase>>(
     '/secondhand/v1/buyer/secondhandOrder/getCreateOrderGetGoodsInfoDetail/{0}',
   ),
   /** Create a second-hand order. */
-  createOrder: post('/secondhand/v1/buyer/secondhandOrder/createOrder'),
-  /** Default receiving address for the confirm page. */
-  getReceiveAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getReceiveAddressInfo'),
+  createOrder: post<Reply<{ orderId: number; orderNo: string }>, SecondhandOrderForm>(
+    '/secondhand/v1/buyer/secondhandOrder/createOrder',
+  ),
+  /** Default receiving address for the confirm page, if there is one. */
+  getReceiveAddressInfo: get<Reply<SecondhandAddress | null>>(
+    '/secondhand/v1/buyer/secondhandOrder/getReceiveAddressInfo',
+  ),
   /** Start the WeChat payment of a second-hand order. */
-  secBuyerWechatPay: post('/secondhand/v1/secBuyer/payment/wechatPay'),
+  secBuyerWechatPay: post<Reply<{ payRequestMap: SecondhandPayRequest }>, { orderId: Id }>(
+    '/secondhand/v1/secBuyer/payment/wechatPay',
+  ),
   /** Remaining payment time of a second-hand order; {0} = order id. */
-  getPayRemainingInfo: get('/secondhand/v1/secBuyer/payment/getPayRemainingInfo/{0}'),
+  getPayRemainingInfo: get<Reply<PayRemainingInfo>>(
+    '/secondhand/v1/secBuyer/payment/getPayRemainingInfo/{0}',
+  ),
 }
 
 export const usedHome = {

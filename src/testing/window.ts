@@ -15,3 +15,7 @@ window.ResizeObserver ??= NothingSeen
 
 // Nor does any picture arrive, so nobody has to wait for one.
 Object.defineProperty(HTMLImageElement.prototype, 'complete', { get: () => true })
+
+// Nor is anything played.
+HTMLMediaElement.prototype.play = async () => {}
+HTMLMediaElement.prototype.load = HTMLMediaElement.prototype.pause = () => {}

@@ -4,7 +4,7 @@ import { isSameId } from '@/api/codes'
 import type { ChatConversation, ChatRecord } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
-import { events, setTabBadge, storage } from '@/shell'
+import { currentPage, events, setTabBadge, storage } from '@/shell'
 import { chatPreview } from './chatPreview'
 import { unreadCount } from './counts'
 
@@ -16,7 +16,7 @@ const key = 'chatSellerMessageList'
  */
 export const conversations = shallowRef(storage.get<ChatConversation[]>(key) ?? [])
 
-export const findConversation = (sellerId: Id) =>
+export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))
 
 function keep(rows: ChatConversation[]) {
@@ -37,19 +37,15 @@ export function noteSent(sellerId: Id, { recordId, recordType, recordContent }: 
 }
 type LastMessage = Pick<ChatRecord, 'recordId' | 'recordType' | 'recordContent'>
 
-/** The tab that tells how much is unread: the list of conversations marks the second one, everything else the first. */
-let tab = 0
+/** The tabs that tell how much is unread. */
 const marked = new Set<number>()
 
-export function markTab(index: 0 | 1) {
-  tab = index
-  showCount()
-}
-
+/** The list of conversations marks the second tab, everything else the first. */
 function showCount() {
+  marked.add(currentPage()?.row.path === '/pages/module/communication/chat-list' ? 1 : 0)
   const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + unReadCount, 0))
   // What stands on the other one would be wrong from now on.
-  for (const index of marked.add(tab)) setTabBadge(index, text)
+  marked.forEach(tab => setTabBadge(tab, text))
   if (!text) marked.clear()
 }
 
@@ -69,6 +65,7 @@ export async function renewConversations() {
   asking = true
   try {
     await told
+    if (mine !== latest) return
     const { data } = await $http('csSeller.getChatMessageList')
     if (mine === latest) keep((data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
   } finally {
@@ -97,12 +94,12 @@ const renewSoon = () => void (waiting ||= window.setTimeout(renewConversations, 
 
 /** What a seller writes counts wherever the buyer is. Messages often come several at once. */
 events.on('new_seller_message_received', ({ sellerId, recordId, recordType, recordContent }) => {
-  const [first] = conversations.value
-  if (first && isSameId(first.sellerId, sellerId) && recordId > first.recordId)
-    changeConversation(first.sellerId, {
+  const row = findConversation(sellerId)
+  if (row && recordId > row.recordId)
+    changeConversation(row.sellerId, {
       recordContent,
       message: chatPreview({ recordType, recordContent }),
-      unReadCount: first.unReadCount + 1,
+      unReadCount: row.unReadCount + 1,
     })
   renewSoon()
 })

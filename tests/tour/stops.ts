@@ -2,6 +2,7 @@ import { existsSync } from 'node:fs'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
+import { personPicture } from '../../sandbox/pictures'
 import { seededAddresses } from '../../sandbox/seed/addresses'
 import { usedExamples } from '../../sandbox/secondhand/examples'
 import { businessTips } from '../../sandbox/seed/businessTips'
@@ -10,6 +11,7 @@ import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
+import { findShop, shopImage } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
@@ -100,6 +102,15 @@ const caseIn =
   (type: AftersalesType, state: AftersalesStage, sellerType = SellerType.factory) =>
   (sandbox: RunningSandbox) =>
     sandbox.findCase({ mobile: '13800000001', type, state, sellerType })
+
+/** A seller whom the buyer has written to, and ordered from. */
+const shop = findShop(3001)!
+const seller = { sellerId: shop.id, sellerNo: shop.name, avatarUrl: shopImage(shop) }
+
+const searchFor = (words: string) => async (page: Screen) => {
+  await page.locator('[type=search]').fill(words)
+  await page.locator('.search-field > button').tap()
+}
 
 const home = '/pages/module/index/index'
 const close = (page: Screen, window: string) =>
@@ -254,6 +265,32 @@ const special: Stop[] = [
   { path: '/pages/module/me/bill/help-list', query: { id: helpTypes[0].id } },
   { path: '/pages/module/me/bill/help-details', query: { id: helpTypes[0].articles[0].id } },
   { path: '/pages/module/system/business-sense-detail', query: { id: businessTips[0].id } },
+  {
+    path: '/pages/module/communication/search/client-search',
+    showing: 'a seller',
+    show: searchFor('五金'),
+  },
+  { path: '/pages/module/communication/search/chat-search', query: seller },
+  {
+    path: '/pages/module/communication/search/chat-search',
+    query: seller,
+    showing: 'what was found',
+    show: searchFor('老板'),
+  },
+  { path: '/pages/module/communication/send-order', query: { data: seller } },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the dates to choose',
+    show: page => page.getByLabel('按日期筛选').tap(),
+  },
+  {
+    path: '/pages/module/communication/send-order',
+    query: { data: seller },
+    showing: 'the question before sending',
+    show: page => page.getByText('发送', { exact: true }).first().tap(),
+  },
+  { path: '/pages/module/communication/send-after-order', query: { data: seller } },
   {
     path: '/pages/module/me/me',
     showing: 'the phone numbers of the customer service',
@@ -472,6 +509,19 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/live/live', query: { activityId: 901 } },
+  {
+    path: '/pages/module/live/live',
+    showing: 'what the buyer says',
+    query: { activityId: 901 },
+    show: page => page.getByText('说点什么...').tap(),
+  },
+  {
+    path: '/pages/module/live/live',
+    showing: 'that the anchor is away',
+    query: { activityId: 903 },
+    show: page => page.getByText('离开', { exact: true }).waitFor(),
+  },
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -481,7 +531,7 @@ const special: Stop[] = [
     showing: 'a prize',
     prepare: sandbox => sandbox.nextPrize({ mobile: '13800000001', place: 1 }),
     show: async page => {
-      await page.getByRole('button', { name: '立即抽奖' }).first().tap()
+      await page.locator('.draw-button').first().tap()
       await page.locator('.draw-button img[alt=已中奖]').waitFor()
     },
   },
@@ -644,6 +694,28 @@ const special: Stop[] = [
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
   },
+  { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
+  {
+    path: '/pages/module/live/forecast',
+    query: {
+      activityId: 902,
+      avatar: personPicture(4),
+      activityBeginDate: '2099-01-01 20:00:00',
+      countDownSeconds: 0,
+      activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
+    },
+  },
+  { path: '/pages/module/live/end', query: { avatar: personPicture(4) } },
+  {
+    path: '/pages/module/live/endGoods',
+    query: {
+      activityId: 906,
+      imgUrl: personPicture(9),
+      name: '台州玉环沛涟水暖阀门制造有限公司',
+      activityDescription: '带您看一只铜球阀怎么做出来，再用出厂价拿货，老师傅现场讲怎么分辨好铜和杂铜',
+    },
+  },
+  { path: '/pages/module/live/liveList', empty: true },
 ]
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)

@@ -256,4 +256,6 @@ export interface LiveForecastQuery {
   activityBeginDate: string
   countDownSeconds: number
   activityDescription: string
+  /** Else it is the one of the store's `liveSellerInfo`. */
+  activityId?: Id
 }

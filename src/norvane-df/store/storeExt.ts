@@ -1,15 +1,16 @@
 import { defineStore } from 'pinia'
+import type { Flag } from '@/api/codes'
 import type { DynamicLink } from '@/api/records/link'
+import type { LiveForecastQuery } from '@/api/records/live'
 import { SearchMode, type FoundGoods } from '@/api/records/search'
 import { storage } from '@/shell'
 
 /** The live room to open. Some ways there know only which show it is. */
-export interface LiveSellerInfo {
+export interface LiveSellerInfo extends Partial<LiveForecastQuery> {
   activityId: string | number
   sellerImageUrl?: string
   sellerName?: string
-  activityBeginDate?: string
-  foretellFlag?: string | boolean
+  foretellFlag?: Flag | ''
 }
 
 /** The float window that keeps a live show playing above the home page. */

@@ -48,6 +48,8 @@ test('shows the channel that a link asks for, each time and from everywhere', as
 
 test('what floats above the page can be put aside', async () => {
   await openPage('/pages/module/index/index')
+  // The live show takes its place for a while.
+  await tap('关闭直播小窗')
   await see('常购')
   await tap('隐藏')
   await seeNot('客服')

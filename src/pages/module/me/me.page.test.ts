@@ -1,11 +1,23 @@
 import { expect, test, vi } from 'vitest'
 import { $tools } from '@/norvane-df/utils/tools'
-import { back, currentPage } from '@/shell'
+import { back, currentPage, isWindowShown } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/me/me'
 const badgeOf = async (label: string) => (await see(label)).closest('button')!.textContent
+
+test('whoever wants to call somebody finds two numbers, and is back on the page with the back key', async () => {
+  const call = vi.spyOn($tools, 'callPhone').mockResolvedValue()
+  await openPage(path)
+  await tap('联系客服')
+  await tap('0579-87110501')
+  await tap('400 000 5100')
+  expect(call.mock.calls).toEqual([['0579-87110501'], ['400 000 5100']])
+  await pressBackKey()
+  expect(isWindowShown('customerService')).toBe(false)
+  expect(currentPath()).toBe(path)
+})
 
 test('signs for a parcel by its code, and counts it no more', async () => {
   const sandbox = await openPage(path)
@@ -50,16 +62,4 @@ test('leads a buyer to the attestation until the shop is approved', async () => 
   await tap('待付款')
   await expect.poll(currentPath).toBe('/pages/module/order/order')
   expect(currentPage()?.query).toEqual({ index: '1' })
-})
-
-test('whoever wants to call somebody finds two numbers, and is back on the page with the back key', async () => {
-  const call = vi.spyOn($tools, 'callPhone').mockResolvedValue()
-  await openPage(path)
-  await tap('联系客服')
-  await tap('0579-87110501')
-  await tap('400 000 5100')
-  expect(call.mock.calls).toEqual([['0579-87110501'], ['400 000 5100']])
-  await pressBackKey()
-  await seeNot('本地服务电话')
-  expect(currentPath()).toBe(path)
 })

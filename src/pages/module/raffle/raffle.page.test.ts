@@ -61,6 +61,8 @@ test('a raffle opens when its time has come', async () => {
 test('the records of a month lead to what a raffle has come to', async () => {
   await openPage('/pages/module/raffle/record')
   await see('您未获得抽奖资格')
+  // The rules without their markup.
+  await see(/^每位老板每场活动可以抽奖一次。/)
   await tap(/^已抽中/)
   const { id } = await openedWith('/pages/module/raffle/details')
   await see('已中奖')

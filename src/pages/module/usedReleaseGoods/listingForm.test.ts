@@ -37,8 +37,8 @@ const listing = {
   goodsMainImages: null,
   goodsImgList: [file(4, 'video/mp4'), file(5), file(6)],
   // The back end has more than the form knows.
-  ...{ sellerId: 1001, goodsStatus: 4 },
-} satisfies EditedListing
+  sellerId: 1001,
+} satisfies EditedListing & { sellerId: number }
 const complete = fieldsOf(listing)
 
 test('a listing that is opened and sent again travels back as it came', () => {

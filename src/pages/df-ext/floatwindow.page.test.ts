@@ -1,0 +1,47 @@
+import '@/norvane-df/utils/im/testWorker'
+import { expect, test } from 'vitest'
+import { useExtStore, useUserStore } from '@/norvane-df/store'
+import { events, switchTab } from '@/shell'
+import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+
+const home = '/pages/module/index/index'
+const address = () => document.querySelector('video')?.getAttribute('src')
+
+test('a live show plays above the home page, rests when the anchor does, and goes with its end', async () => {
+  const sandbox = await openPage(home)
+  await see('直播中')
+  await expect.poll(address).toBe('/media/live/901.m3u8')
+  await expect.poll(() => sandbox.listeners({ activityId: 901 })).toBe(1)
+  await sandbox.moveShow({ activityId: 901, move: 'pause' })
+  await see('直播中断')
+  await sandbox.moveShow({ activityId: 901, move: 'resume' })
+  await see('直播中')
+  await sandbox.moveShow({ activityId: 901, move: 'end' })
+  await seeNot('直播中')
+  await see('常购')
+  expect(useExtStore().floatWinInfo).toEqual({ subId: null, show: false, activityId: null })
+})
+
+test('closed by its cross or by leaving the page it plays nothing, and opened again it plays', async () => {
+  await openPage(home)
+  await tap('关闭直播小窗')
+  await see('常购')
+  expect(address()).toBeUndefined()
+
+  useUserStore().SET_LIVE(true)
+  await switchTab('/pages/module/me/me')
+  await switchTab(home)
+  await see('直播中')
+  await switchTab('/pages/module/me/me')
+  expect(address()).toBeUndefined()
+  events.emit('float-win-video', { subId: null, show: true, activityId: 901 })
+  await switchTab(home)
+  expect(address()).toBeUndefined()
+})
+
+test('a tap on it opens the room of the show', async () => {
+  await openPage(home)
+  await tap('进入直播间')
+  await expect.poll(currentPath).toBe('/pages/module/live/live')
+  expect(useExtStore().liveSellerInfo).toEqual({ activityId: 901 })
+})
