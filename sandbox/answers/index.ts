@@ -36,6 +36,7 @@ import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
 import { publishingAnswers } from './publishing'
+import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
 import { regions } from './regions'
@@ -92,6 +93,7 @@ export const areas: Answers[] = [
   pickedGoodsAnswers,
   pictureSearch,
   publishingAnswers,
+  purchaseActivityAnswers,
   purchaseListAnswers,
   raffleAnswers,
   regions,
