@@ -747,6 +747,12 @@ const special: Stop[] = [
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
   },
+  { path: '/pages/module/usedShopHome/homePage', query: { sellerId: 7004 } },
+  {
+    path: '/pages/module/usedShopHome/homePage',
+    showing: "the buyer's own goods",
+    query: { sellerId: 1001 },
+  },
   { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
   {
     path: '/pages/module/live/forecast',
