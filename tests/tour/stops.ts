@@ -215,7 +215,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
