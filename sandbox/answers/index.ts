@@ -35,6 +35,7 @@ import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
+import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
 import { regions } from './regions'
@@ -90,6 +91,7 @@ export const areas: Answers[] = [
   paymentAnswers,
   pickedGoodsAnswers,
   pictureSearch,
+  purchaseActivityAnswers,
   purchaseListAnswers,
   raffleAnswers,
   regions,
