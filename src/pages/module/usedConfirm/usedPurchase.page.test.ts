@@ -50,6 +50,7 @@ test('a used goods is bought, whatever answers get lost', async () => {
 test('nobody orders more than there is, or a part of a piece', async () => {
   await openPurchase(several)
   const field = (await see('购买数量', 'input')) as HTMLInputElement
+  await seeNot(/最少选择一件/)
   for (const [text, value, message] of [
     ['99', `${several.stock}`, '超出最大购买量'],
     ['0', '1', '最少选择一件'],
