@@ -35,6 +35,8 @@ import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
+import { publishingAnswers } from './publishing'
+import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
 import { regions } from './regions'
@@ -90,6 +92,8 @@ export const areas: Answers[] = [
   paymentAnswers,
   pickedGoodsAnswers,
   pictureSearch,
+  publishingAnswers,
+  purchaseActivityAnswers,
   purchaseListAnswers,
   raffleAnswers,
   regions,

@@ -131,16 +131,32 @@ test('a show that pauses, goes on and ends takes its watchers along', async () =
   await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
 })
 
+// A room is loaded when it shows, and when its messages can come. In a pause nobody else comes or goes.
+
 test('a burst of people who come refreshes the watchers once', async () => {
   const { sandbox, tell } = await enter()
   const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
-  // One when the room shows, one when its messages can come. The pause keeps everybody else away.
   await expect.poll(loads).toBe(2)
   await sandbox.moveShow({ activityId, move: 'pause' })
   await Promise.all(Array.from({ length: 20 }, () => tell(Type.sys_user_join, {}, '13912345678')))
   await see(/来了/)
   await seeNot(/来了/)
   expect(await loads()).toBe(3)
+})
+
+test('mobile data is told of, and a network that comes back loads the room anew', async () => {
+  const connection = Object.assign(new EventTarget(), { type: 'cellular' })
+  Object.defineProperty(navigator, 'connection', { value: connection, configurable: true })
+  onTestFinished(() => void Reflect.deleteProperty(navigator, 'connection'))
+  const { sandbox } = await enter()
+  await see('当前非Wi-Fi环境，请注意流量消耗')
+
+  const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+  await expect.poll(loads).toBe(2)
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  connection.type = 'wifi'
+  connection.dispatchEvent(new Event('change'))
+  await expect.poll(loads).toBe(3)
 })
 
 test('a link without a show asks for nothing, and its room is left without a word', async () => {

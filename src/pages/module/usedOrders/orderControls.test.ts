@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import type { SecondhandOrder } from '@/api/records/secondhandOrder'
 import { controlsOf } from '@/util/controls'
-import { usedOrderControls, type Side } from './orderControls'
+import { usedOrderControls } from './orderControls'
+import type { Side } from './sides'
 
 const textsOf = (side: Side, orderStatus: string) => {
   const order = { orderStatus } as SecondhandOrder

@@ -1,8 +1,6 @@
 import type { SecondhandOrder } from '@/api/records/secondhandOrder'
 import { tablesBy, type ControlTable } from '@/util/controls'
-
-/** Whether the user looks at an order as its buyer or as its seller. */
-export type Side = 'bought' | 'sold'
+import type { Side } from './sides'
 
 export type UsedOrderAction = 'changePrice' | 'close' | 'remove' | 'contact' | 'pay' | 'receive' | 'ship'
 
