@@ -7,6 +7,7 @@ import type { ConfirmGoodsListQuery, ConfirmQuery } from './api/records/confirma
 import type { SeenGoods } from './api/records/goods'
 import type { LiveForecastQuery } from './api/records/live'
 import type { OrderQuery, OrderedGoods, PaidOrders } from './api/records/order'
+import type { FilledActivity } from './api/records/promotion'
 import type { SearchAgain, SearchStart } from './api/records/search'
 import type { ListingQuery, SecondhandGoodsItem, SecondhandSearchStart } from './api/records/secondhand'
 import type { ShopZoneQuery } from './api/records/shop'
@@ -132,7 +133,7 @@ export const pages = [
   ...area('/pages/module/market', [['market', 'Quellan市场', { tab: true, pull: true }]]),
   ...area('/pages/module/me/activeprocess', [
     ['activeprocess', '活动进度', takes<{ activityId?: Id }>()],
-    ['activeProcessdDetail', '活动进度详情'],
+    ['activeProcessdDetail', '活动进度详情', takes<{ activity: FilledActivity }>()],
     ['activityrule', '活动规则', takes<{ id: Id }>()],
     ['lastMonthRecord', '上月记录'],
   ]),

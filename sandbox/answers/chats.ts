@@ -1,19 +1,24 @@
 import { is } from '../../src/api/codes'
 import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
 import { refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
 import { stamp } from '../chats/arrivals'
 import { chatWith, findChat, historyAfter, historyBefore } from '../chats/chats'
 import { expectAnswer } from '../chats/scriptedSeller'
+import { findShop } from '../seed/shops'
 import { findCase } from '../trade/cases'
 import { orderNamed } from '../trade/orderBook'
 import { findAnnex } from './uploads'
 
+function recordsOf(buyer: Buyer, sellerId: unknown) {
+  if (!findShop(sellerId)) refuse('商家不存在')
+  return findChat(buyer, sellerId)?.records ?? []
+}
+
 /** The window of a chat with a seller. */
 export const chatAnswers = {
-  'csSeller.getChatAhead': ({ buyer, query }) =>
-    historyBefore(findChat(buyer, query.sellerId)?.records ?? [], query),
-  'csSeller.getChatAfter': ({ buyer, query }) =>
-    historyAfter(findChat(buyer, query.sellerId)?.records ?? [], query),
+  'csSeller.getChatAhead': ({ buyer, query }) => historyBefore(recordsOf(buyer, query.sellerId), query),
+  'csSeller.getChatAfter': ({ buyer, query }) => historyAfter(recordsOf(buyer, query.sellerId), query),
 
   'csSeller.getChatSend': ({ world, buyer, body }) => {
     const { recordType, recordContent, annexId } = body

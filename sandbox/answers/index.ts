@@ -35,6 +35,8 @@ import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
+import { publishingAnswers } from './publishing'
+import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
 import { regions } from './regions'
@@ -48,6 +50,8 @@ import { uploads } from './uploads'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
+import { usedOrderAnswers } from './usedOrders'
+import { usedPurchaseAnswers } from './usedPurchases'
 import { version } from './version'
 import { vip } from './vip'
 
@@ -88,6 +92,8 @@ export const areas: Answers[] = [
   paymentAnswers,
   pickedGoodsAnswers,
   pictureSearch,
+  publishingAnswers,
+  purchaseActivityAnswers,
   purchaseListAnswers,
   raffleAnswers,
   regions,
@@ -101,6 +107,8 @@ export const areas: Answers[] = [
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
+  usedOrderAnswers,
+  usedPurchaseAnswers,
   version,
   vip,
 ]

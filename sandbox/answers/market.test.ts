@@ -4,9 +4,10 @@ import { startSandbox, type RunningSandbox } from '..'
 import type { GoodsCardItem } from '../../src/api/records/goods'
 import type { DynamicLink } from '../../src/api/records/link'
 import { findCategory, findGoods } from '../seed/catalogue'
-import { goodsCollections, purchaseProgress, shopCollections, systemActivities } from '../seed/collections'
+import { goodsCollections, shopCollections, systemActivities } from '../seed/collections'
 import { examples } from '../seed/examples'
 import { findMarket, markets } from '../seed/markets'
+import { purchaseProgress } from '../seed/purchaseActivities'
 import { findShop } from '../seed/shops'
 
 let sandbox: RunningSandbox

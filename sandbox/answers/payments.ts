@@ -9,7 +9,7 @@ import { marketRules } from '../trade/market'
 import type { ShopOrder } from '../trade/order'
 import { ordersNamed } from '../trade/orderBook'
 import { may, payableUntil } from '../trade/orderLife'
-import { amountOf, payments, startPayment, wasStarted, type Payment } from '../trade/payments'
+import { amountOf, cashierTerms, payments, startPayment, wasStarted, type Payment } from '../trade/payments'
 
 /** One order is named by itself, several by a list. */
 type AnyRequest = PaymentRequest | MergedPaymentRequest
@@ -49,14 +49,13 @@ function start(buyer: Buyer, mode: Payment['mode'], request: AnyRequest) {
   const amount = isForOrders ? amountOf(orders) : toCents(request.amount)
   if (!(amount > 0)) refuse('支付金额不正确')
   const unpaidExist = wasStarted(buyer.world, orders)
-  const { serial } = startPayment(buyer, { mode, orders, amount })
-  // The cashier shows the amount, and tells the outcome at this address.
-  const terms = {
-    paySerialNum: serial,
-    payAmount: toYuan(amount).toFixed(2),
-    notifyUrl: '/sandbox/settlePayment',
+  const payment = startPayment(buyer, { mode, orders, amount })
+  const { serial } = payment
+  return {
+    terms: cashierTerms(payment),
+    started: { paySerialNum: serial, unpaidExist },
+    orderNum: names[0] || serial,
   }
-  return { terms, started: { paySerialNum: serial, unpaidExist }, orderNum: names[0] || serial }
 }
 
 function wechat(buyer: Buyer, request: AnyRequest) {

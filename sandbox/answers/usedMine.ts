@@ -11,7 +11,9 @@ import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'
 import { allListings, findListing } from '../secondhand/listings'
+import { earnedBy, usedOrdersOf } from '../secondhand/orders'
 import { findPerson } from '../secondhand/people'
+import { toYuan } from '../trade/cents'
 import type { World } from '../world'
 
 /** What a buyer has and does in the second-hand market. */
@@ -23,16 +25,11 @@ export const usedMineAnswers = {
   'mineCounts.getReleaseGoodsCounts': ({ world, buyer }) => ({
     data: allListings(world).filter(({ sellerId }) => sellerId === buyer.id).length,
   }),
-  'mineCounts.getSalesOrderCounts': ({ world, buyer }) => ({
-    data: allListings(world).filter(({ sellerId, soldTo }) => soldTo && sellerId === buyer.id).length,
+  'mineCounts.getSalesOrderCounts': ({ buyer }) => ({ data: usedOrdersOf(buyer, 'sold').length }),
+  'mineCounts.getBuyOrderCounts': ({ buyer }) => ({ data: usedOrdersOf(buyer, 'bought').length }),
+  'mineCounts.getFinAccount': ({ buyer }) => ({
+    data: { totalIncome: toYuan(earnedBy(buyer).reduce((sum, { payable }) => sum + payable, 0)) },
   }),
-  'mineCounts.getBuyOrderCounts': ({ world, buyer }) => ({
-    data: allListings(world).filter(({ soldTo }) => soldTo === buyer.id).length,
-  }),
-  'mineCounts.getFinAccount': ({ world, buyer }) => {
-    const sold = allListings(world).filter(({ sellerId, soldTo }) => soldTo && sellerId === buyer.id)
-    return { data: { totalIncome: sold.reduce((sum, { salePrice }) => sum + salePrice, 0) } }
-  },
 
   'usedMine.follow': ({ world, buyer, path: [id] }) => {
     const person = findPerson(world, id) ?? refuse('该用户不存在')

@@ -8,7 +8,7 @@ import type { Case } from '../trade/case'
 import type { ShopOrder } from '../trade/order'
 import { trackOf } from './orderDetail'
 
-const carriers = {
+export const carriers = {
   [SendGoodsWay.logistics]: { company: '德邦物流', mobile: '0579-87110888' },
   [SendGoodsWay.express]: { company: '中通快递', mobile: '95311' },
 }

@@ -44,6 +44,8 @@ export function orderDetail(
     buyerOrderStatus: statusOfAll(orders),
     orderType: first.type,
     sellerType: first.shop.sellerType,
+    sellerName: first.shop.name,
+    createDate: writtenTime(times.created),
     isSeparate: wasSplit ? 1 : 0,
     separateOriginalOrderId: wasSplit ? source.id : undefined,
     separateOriginalOrderNo: wasSplit ? source.no : undefined,

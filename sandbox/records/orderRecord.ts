@@ -22,13 +22,22 @@ const activities: Partial<Record<PriceFlag, Activity>> = {
 }
 
 /** A line of an order, as the goods was when it was ordered. */
-export const orderLine = ({ goods, sku, count, price, gift, priceFlag }: OrderLine): OrderGoodsInfo => ({
+export const orderLine = ({
+  goods,
+  sku,
+  count,
+  price,
+  paid,
+  gift,
+  priceFlag,
+}: OrderLine): OrderGoodsInfo => ({
   ...goodsLine(goods, sku),
   goodsCount: count,
   isGift: gift ? 1 : 0,
   activityType: priceFlag ? [activities[priceFlag]!] : [],
   isNewCustGoods: priceFlag === PriceFlag.newCustomer ? 1 : 0,
   shopPrice: toYuan(price),
+  sellerRealAmount: toYuan(paid),
   sellerType: goods.shop.sellerType,
 })
 

@@ -1,26 +1,25 @@
 import { ListingStatus } from '../../src/api/records/secondhand'
-import type { Listing } from './listings'
+import { isOnSale, isSold, type Listing } from './listings'
 import { seededListings } from './seededListings'
 
 const seeded = seededListings(0)
 const find = (isIt: (listing: Listing) => unknown) => seeded.find(isIt)!
-const isForSale = ({ status, soldTo }: Listing) => status === ListingStatus.onSale && !soldTo
 
 /** Listings of the seed for tests and for the tour. The first buyer is the one who looks at them. */
 export const usedExamples = {
   /** Has a video and pictures, and a price that was higher. */
   ofOther: find(
     listing =>
-      listing.sellerId > 7000 && isForSale(listing) && listing.media.length > 2 && listing.oriSalePrice,
+      listing.sellerId > 7000 && isOnSale(listing) && listing.media.length > 2 && listing.oriSalePrice,
   ),
   withVideo: find(
     listing =>
       listing.sellerId > 7000 &&
-      isForSale(listing) &&
+      isOnSale(listing) &&
       listing.media.length > 2 &&
       listing.media[0].annexType.startsWith('video'),
   ),
-  own: find(listing => listing.sellerId === 1001 && isForSale(listing)),
-  sold: find(listing => listing.sellerId > 7000 && listing.soldTo),
+  own: find(listing => listing.sellerId === 1001 && isOnSale(listing)),
+  sold: find(listing => listing.sellerId > 7000 && isSold(listing)),
   offShelf: find(listing => listing.sellerId > 7000 && listing.status === ListingStatus.offShelf),
 }

@@ -12,12 +12,13 @@ import { coverOf, goodsOfSeller, isOnSale, isSold, type Listing } from './listin
 import { findPerson } from './people'
 import { ageOf, sellerInfo } from './records'
 
-/** Whether a listing can still be had, and why not. One that has been sold gives no reason. */
-function stateOf(listing: Listing) {
-  if (isOnSale(listing)) return { goodsTempStatus: GoodsTempStatus.onSale }
+/** Whether a listing can still be had, and why not. One that has been sold gives no reason, one that is gone neither. */
+export function stateOf(listing?: Listing) {
+  if (listing && isOnSale(listing)) return { goodsTempStatus: GoodsTempStatus.onSale }
+  const isOff = listing && !isSold(listing)
   return {
     goodsTempStatus: GoodsTempStatus.invalid,
-    ...(!isSold(listing) && { goodsTempSubStatus: GoodsTempSubStatus.offShelf }),
+    ...(isOff && { goodsTempSubStatus: GoodsTempSubStatus.offShelf }),
   }
 }
 

@@ -11,8 +11,6 @@ export interface Listing {
   goodsId: number
   sellerId: number
   status: ListingStatus
-  /** Who has bought the last of it. */
-  soldTo?: number
   /** Title and description in one. */
   title: string
   /** A video comes before the pictures. */
@@ -60,5 +58,5 @@ export const goodsOfSeller = (world: World, sellerId: unknown) =>
     listing => listing.sellerId === Number(sellerId) && (isOnSale(listing) || isSold(listing)),
   )
 
-export const coverOf = ({ media }: Listing) =>
+export const coverOf = ({ media }: Pick<Listing, 'media'>) =>
   media.find(({ annexType }) => annexType.startsWith('image'))?.accessUrl ?? ''

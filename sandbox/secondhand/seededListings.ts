@@ -7,7 +7,7 @@ import { articles, type Article } from '../seed/articles'
 import { brands } from '../seed/brands'
 import { draw } from '../seed/shuffle'
 import type { Listing } from './listings'
-import { fans, otherSellers } from './people'
+import { otherSellers } from './people'
 import { placeOf } from './places'
 
 const count = 200
@@ -43,10 +43,10 @@ const sellerOf = (index: number) =>
 
 /** Every so many listings there is one in each of the other states. */
 function stateOf(index: number) {
-  const [draft, offShelf, sold] = index < 48 ? [8, 6, 5] : [37, 13, 9]
+  const [draft, offShelf] = index < 48 ? [8, 6] : [37, 13]
   if (index % draft === 2) return { status: ListingStatus.draft }
   if (index % offShelf === 1) return { status: ListingStatus.offShelf }
-  return { status: ListingStatus.onSale, soldTo: index % sold === 3 ? buyerOf(index) : undefined }
+  return { status: ListingStatus.onSale, isSoldOut: index % 5 === 3 }
 }
 
 const countyOf = (sellerId: number) =>
@@ -55,6 +55,9 @@ const countyOf = (sellerId: number) =>
 /** The listings with which the market begins, the latest first. */
 export const seededListings = (time: number): Listing[] =>
   Array.from({ length: count }, (_, index) => seeded(time, index))
+
+/** One that was sold, and is deleted since. */
+export const formerListing = (time: number, index: number) => seeded(time, count + index)
 
 function seeded(time: number, index: number): Listing {
   const goodsId = 80_000 + index
@@ -66,7 +69,7 @@ function seeded(time: number, index: number): Listing {
     brands.filter(({ departments }) => departments.includes(article.department)),
     3,
   ).name
-  const { status, soldTo } = stateOf(index)
+  const { status, isSoldOut } = stateOf(index)
   const { pieces, saleUnit } = lotOf(article, size.price)
   const worth = Math.ceil(size.price * pieces)
   const salePrice = Math.ceil(worth * (0.85 - 0.15 * finenessId) * 2) / 2
@@ -78,7 +81,6 @@ function seeded(time: number, index: number): Listing {
     goodsId,
     sellerId,
     status,
-    soldTo,
     title: `${brand}${article.name} ${size.name}${pieces > 1 ? ` 一${saleUnit}${pieces}${article.saleUnit}` : ''}，${pick(reasons[finenessId], 7)}\n${pick(details, 8)}`,
     media: mediaOf(goodsId, article),
     categoryIds: article.categoryIds,
@@ -90,7 +92,7 @@ function seeded(time: number, index: number): Listing {
     produceTime: dayjs(time - (200 + (draw(goodsId, 12) % 1800)) * day).format('YYYY-MM-DD'),
     weight: pick(['', '1.5', '3', '12.8'], 13),
     saleUnit,
-    stock: soldTo ? 0 : 1 + (draw(goodsId, 14) % (pieces > 1 ? 12 : 2)),
+    stock: isSoldOut ? 0 : 1 + (draw(goodsId, 14) % (pieces > 1 ? 12 : 2)),
     salePrice,
     oriSalePrice: draw(goodsId, 15) % 3 ? worth : null,
     cut: isCheaper ? { from: Math.ceil(salePrice * 1.2), time: listedAt + (time - listedAt) / 2 } : undefined,
@@ -109,9 +111,6 @@ function lotOf({ saleUnit, startWholesale }: Article, price: number) {
   const isLot = price < 60 && startWholesale > 1
   return isLot ? { pieces: startWholesale, saleUnit: '箱' } : { pieces: 1, saleUnit }
 }
-
-/** The first buyer has bought some things of others. */
-const buyerOf = (index: number) => (index >= 32 && index % 2 ? 1001 : fans[index % fans.length].id)
 
 /** The video comes first. One has no picture at all. */
 function mediaOf(goodsId: number, { picture }: Article): Listing['media'] {

@@ -3,9 +3,10 @@ import type { DynamicLink } from '../../src/api/records/link'
 import { advert, carousel, flat, half, slot, type Size } from './advert'
 import { bestSellers, categories } from './catalogue'
 import { advertsOfCategory } from './categoryAdverts'
-import { goodsCollections, purchaseProgress, shopCollections, systemActivities } from './collections'
+import { goodsCollections, shopCollections, systemActivities } from './collections'
 import { linkTo, localChannel } from './links'
 import { markets } from './markets'
+import { purchaseProgress } from './purchaseActivities'
 
 const wide: Size = [702, 260]
 const strip: Size = [702, 176]

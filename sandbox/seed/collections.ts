@@ -46,6 +46,3 @@ export const systemActivities: (ReturnType<typeof headed> & { goods: Goods[]; sh
   },
   { ...headed(743, '好店周年庆', '老店新价', 'gold', ['toolbox']), goods: [], shops },
 ]
-
-/** It rewards buyers for what they buy within some weeks. */
-export const purchaseProgress = { id: 761, name: '进货有礼' }

@@ -7,6 +7,13 @@ import type { ShopOrder } from './order'
 import { may, payOrder } from './orderLife'
 import { otherMovements } from './presents'
 
+/** Something that is no shop's order, and is paid for all the same. */
+interface OtherPurchase {
+  /** What it costs by now in cents, as long as it can be paid for. */
+  due: () => number | undefined
+  pay: () => void
+}
+
 /** A payment that the buyer makes outside of the app. */
 export interface Payment {
   serial: string
@@ -15,8 +22,9 @@ export interface Payment {
   mode: 'wechat' | 'alipay'
   /** In cents. */
   amount: number
-  /** What it pays for; without any it buys Kelbo. */
+  /** What it pays for: shops' orders, or something else. Without either it buys Kelbo. */
   orders: ShopOrder[]
+  other?: OtherPurchase
   outcome: 'open' | 'success' | 'failed'
 }
 
@@ -25,12 +33,22 @@ export const amountOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) =
 
 export const payments = worldState(() => new Map<string, Payment>())
 
-export function startPayment(buyer: Buyer, terms: Pick<Payment, 'mode' | 'amount' | 'orders'>): Payment {
+export function startPayment(
+  buyer: Buyer,
+  terms: Pick<Payment, 'mode' | 'amount' | 'orders' | 'other'>,
+): Payment {
   const serial = `PAY${buyer.world.nextId()}`
   const payment: Payment = { ...terms, serial, buyer, outcome: 'open' }
   payments(buyer.world).set(serial, payment)
   return payment
 }
+
+/** What the cashier is told: what to collect, and where to report the outcome. */
+export const cashierTerms = ({ serial, amount }: Payment) => ({
+  paySerialNum: serial,
+  payAmount: toYuan(amount).toFixed(2),
+  notifyUrl: '/sandbox/settlePayment',
+})
 
 /** Some of the orders have been taken to a cashier before. */
 export const wasStarted = (world: World, orders: ShopOrder[]) =>
@@ -48,15 +66,19 @@ export function settlePayment(world: World, serial: string, isPaid: boolean): Pa
     : [...payments(world).values()].findLast(({ outcome }) => outcome === 'open')
   if (!payment) throw new Error(serial ? `No payment has the number ${serial}.` : 'No payment is open.')
   if (payment.outcome === 'success') return 'success'
-  const { orders, amount } = payment
-  const isDue = !orders.length || (orders.every(order => may(order, 'pay')) && amountOf(orders) === amount)
-  payment.outcome = isPaid && isDue ? 'success' : 'failed'
+  payment.outcome = isPaid && isDue(payment) ? 'success' : 'failed'
   if (payment.outcome === 'success') deliver(payment)
   return payment.outcome
 }
 
+function isDue({ orders, other, amount }: Payment) {
+  if (other) return other.due() === amount
+  return !orders.length || (orders.every(order => may(order, 'pay')) && amountOf(orders) === amount)
+}
+
 /** Gives what has been paid for. */
-function deliver({ buyer, orders, amount, mode }: Payment) {
+function deliver({ buyer, orders, other, amount, mode }: Payment) {
+  if (other) return other.pay()
   for (const order of orders) payOrder(order, mode)
   if (orders.length) return
   const num = Math.round(toYuan(amount) * kelboPerYuan)

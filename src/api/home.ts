@@ -27,6 +27,7 @@ import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
+import type { ActivityProcess } from './records/promotion'
 import type { ReferralRule } from './records/referral'
 import type { FlashSaleGoods, FlashSaleQuery, FlashSaleRow, FlashSaleSlot, OfferGoods } from './records/offer'
 import type {
@@ -65,7 +66,9 @@ export const index = {
   /** The adverts of a placement, such as "index_banner", "index_popup" and "mkt_popup". */
   getAdvertisements: get<Reply<AdvertisementSlot[] | null>, Placement>('/market/v1/buyer/advertisements'),
   /** Purchase-progress activities now running. */
-  getActivityProcess: get('/dataanalysis/v1/buyer/scheduler/activity/inProgress'),
+  getActivityProcess: get<Reply<ActivityProcess[]> & { hasActivity: Flag }>(
+    '/dataanalysis/v1/buyer/scheduler/activity/inProgress',
+  ),
   /** Recommended goods feed by position (home, channel, pay result, sign-in, Kelbo goods). */
   getGoods: get<ListReply<GoodsCardItem>, RecommendQuery>('/market/v1/buyer/cfg/recommend/goods'),
   /** Recommended shops block. */

@@ -1,3 +1,4 @@
+import type { Flag } from './codes'
 import {
   del,
   get,
@@ -29,6 +30,7 @@ import type {
   SignIn,
 } from './records/member'
 import type { MessageCounts, MessageKind, MessageRecord } from './records/message'
+import type { ActivityProcess, ActivityRule } from './records/promotion'
 import type { VipLevel } from './records/vip'
 
 export const bill = {
@@ -113,9 +115,11 @@ export const bill = {
   /** Purchase-progress activities now running. */
   getActivityProcess: index.getActivityProcess,
   /** Rule of a purchase-progress activity; {0} = activity id. */
-  getActivityRule: get('/dataanalysis/v1/buyer/scheduler/activity/rule/{0}'),
-  /** Last month's purchase-progress record. */
-  getLastMouth: get('/dataanalysis/v1/buyer/scheduler/lastMouth'),
+  getActivityRule: get<Reply<ActivityRule>>('/dataanalysis/v1/buyer/scheduler/activity/rule/{0}'),
+  /** The purchase-progress activities of a month, such as "2024-3". */
+  getLastMouth: get<Reply<ActivityProcess[] | null>, { dateStr: string }>(
+    '/dataanalysis/v1/buyer/scheduler/lastMouth',
+  ),
   /** A shop's best-selling goods (query values sellerId and num). */
   collection: get<Reply<GoodsCardItem[]>, { sellerId: string | number; num: string }>(
     '/market/v1/buyer/collection/',
@@ -142,7 +146,9 @@ export const me = {
     '/account/v1/buyer/systemUser/updateAvatar',
   ),
   /** The buyer's purchase-progress activities. */
-  activity: get('/dataanalysis/v1/buyer/scheduler/activity/mine'),
+  activity: get<Reply<ActivityProcess[]> & { hasActivity: Flag; over3Flag: Flag }>(
+    '/dataanalysis/v1/buyer/scheduler/activity/mine',
+  ),
   /** Whether the buyer may change the real name now. */
   updateNameValid: get<Reply<boolean>>('/account/v1/buyer/buyer/updateName/valid'),
   /** Change the real name. */

@@ -8,7 +8,15 @@ import {
   type PageQuery,
   type Reply,
 } from './entry'
+import type { SecondhandAddress } from './records/address'
 import type { Price } from './records/goods'
+import type {
+  EditedListing,
+  SecondhandCategoryOption,
+  SecondhandCategoryPath,
+  SecondhandGoodsForm,
+} from './records/listing'
+import type { PayRemainingInfo } from './records/payment'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
   SecondhandCategoryFilter,
@@ -21,18 +29,37 @@ import type {
   SecondhandShopQuery,
   SecondhandSortFilter,
 } from './records/secondhandMarket'
+import type {
+  SecondhandLogistics,
+  SecondhandOrder,
+  SecondhandOrderFilter,
+  SecondhandOrderForm,
+  SecondhandPayRequest,
+  SecondhandPurchase,
+} from './records/secondhandOrder'
 
 export const release = {
   /** Second-hand categories by level (category picker). */
-  secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
+  secondhandGoodsCategory: get<
+    ListReply<SecondhandCategoryOption>,
+    PageQuery & { grade: number; categoryId: number }
+  >('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
   /** Save a listing as a draft. */
-  createGraft: post('/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo'),
+  createGraft: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo',
+  ),
   /** Publish a listing. */
-  createRelease: post('/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo'),
+  createRelease: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo',
+  ),
   /** Categories the seller used before. */
-  listHistoryGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory'),
+  listHistoryGoodsCategory: get<Reply<SecondhandCategoryPath[]>>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory',
+  ),
   /** Search second-hand categories by word. */
-  goodsCategorySearch: get('/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch'),
+  goodsCategorySearch: get<Reply<SecondhandCategoryPath[]>, { categoryName: string }>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch',
+  ),
 }
 
 export const releaseList = {
@@ -51,18 +78,24 @@ export const releaseList = {
     '/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount',
   ),
   /** Listing record for editing; {0} = goods id. */
-  getViewEditGoodsInfoDetail: get(
+  getViewEditGoodsInfoDetail: get<Reply<EditedListing>>(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getViewEditGoodsInfoDetail/{0}',
   ),
 }
 
 export const bought = {
   /** Bought orders of the buyer, by state or search word. */
-  getSecBuyOrderList: post('/secondhand/v1/buyer/secondhandBuyOrder/getSecBuyOrderList'),
+  getSecBuyOrderList: post<ListReply<SecondhandOrder>, SecondhandOrderFilter, PageQuery>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getSecBuyOrderList',
+  ),
   /** Detail of a bought order; {0} = order id. */
-  getSecOrderDetailInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getSecOrderDetailInfo/{0}'),
+  getSecOrderDetailInfo: get<Reply<SecondhandOrder>>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getSecOrderDetailInfo/{0}',
+  ),
   /** Logistics of a bought order; {0} = order id. */
-  getOrderLogisticsInfo: get('/secondhand/v1/buyer/secondhandBuyOrder/getOrderLogisticsInfo/{0}'),
+  getOrderLogisticsInfo: get<Reply<SecondhandLogistics>>(
+    '/secondhand/v1/buyer/secondhandBuyOrder/getOrderLogisticsInfo/{0}',
+  ),
   /** Close (cancel) a bought order; {0} = order id. */
   closeOrder: post('/secondhand/v1/buyer/secondhandBuyOrder/closeOrder/{0}'),
   /** Confirm receipt of a bought order; {0} = order id. */
@@ -92,17 +125,25 @@ export const usedAddress = {
 
 export const usedConfirm = {
   /** Goods record for the confirm page; {0} = goods id. */
-  getCreateOrderGetGoodsInfoDetail: get(
+  getCreateOrderGetGoodsInfoDetail: get<Reply<SecondhandPurchase>>(
     '/secondhand/v1/buyer/secondhandOrder/getCreateOrderGetGoodsInfoDetail/{0}',
   ),
   /** Create a second-hand order. */
-  createOrder: post('/secondhand/v1/buyer/secondhandOrder/createOrder'),
-  /** Default receiving address for the confirm page. */
-  getReceiveAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getReceiveAddressInfo'),
+  createOrder: post<Reply<{ orderId: number; orderNo: string }>, SecondhandOrderForm>(
+    '/secondhand/v1/buyer/secondhandOrder/createOrder',
+  ),
+  /** Default receiving address for the confirm page, if there is one. */
+  getReceiveAddressInfo: get<Reply<SecondhandAddress | null>>(
+    '/secondhand/v1/buyer/secondhandOrder/getReceiveAddressInfo',
+  ),
   /** Start the WeChat payment of a second-hand order. */
-  secBuyerWechatPay: post('/secondhand/v1/secBuyer/payment/wechatPay'),
+  secBuyerWechatPay: post<Reply<{ payRequestMap: SecondhandPayRequest }>, { orderId: Id }>(
+    '/secondhand/v1/secBuyer/payment/wechatPay',
+  ),
   /** Remaining payment time of a second-hand order; {0} = order id. */
-  getPayRemainingInfo: get('/secondhand/v1/secBuyer/payment/getPayRemainingInfo/{0}'),
+  getPayRemainingInfo: get<Reply<PayRemainingInfo>>(
+    '/secondhand/v1/secBuyer/payment/getPayRemainingInfo/{0}',
+  ),
 }
 
 export const usedHome = {

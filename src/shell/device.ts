@@ -1,3 +1,4 @@
+import { showToast } from './feedback'
 import { installedPackages } from './install'
 import { storage } from './storage'
 import { getManifest } from './table'
@@ -51,8 +52,12 @@ export const getPosition = () =>
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, { timeout: 10000 })
   })
 
-/** Hands a number to the dialler, without the blanks that it is written with. */
+/**
+ * Hands a number to the dialler, without the blanks that it is written with. With "*" or "#" in it, it would be a code that
+ * changes the phone's own settings, such as where its calls go.
+ */
 export function dial(number: string) {
+  if (/[*#]/.test(number)) return showToast('电话号码不正确')
   location.href = `tel:${encodeURIComponent(number.replaceAll(' ', ''))}`
 }
 

@@ -173,14 +173,14 @@ export async function type(field: What, text: string) {
 }
 
 /** Adds a photo to a list of pictures. The user has allowed the app to look at the album. */
-export async function addPhoto(tile: What) {
+export async function addPhoto(tile: What, way = '从相册选择') {
   storage.set('shell-permissions', { 'android.permission.READ_MEDIA_IMAGES': 'granted' })
   vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
     Object.defineProperty(this, 'files', { value: [new File(['1'], '照片.png', { type: 'image/png' })] })
     this.onchange?.(new Event('change'))
   })
   await tap(tile)
-  await tap('从相册选择')
+  await tap(way)
 }
 
 /** Scrolls to the end of the page, which has no height here that could tell. */

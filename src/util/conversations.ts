@@ -16,7 +16,7 @@ const key = 'chatSellerMessageList'
  */
 export const conversations = shallowRef(storage.get<ChatConversation[]>(key) ?? [])
 
-export const findConversation = (sellerId: Id) =>
+export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))
 
 function keep(rows: ChatConversation[]) {
@@ -94,12 +94,12 @@ const renewSoon = () => void (waiting ||= window.setTimeout(renewConversations, 
 
 /** What a seller writes counts wherever the buyer is. Messages often come several at once. */
 events.on('new_seller_message_received', ({ sellerId, recordId, recordType, recordContent }) => {
-  const [first] = conversations.value
-  if (first && isSameId(first.sellerId, sellerId) && recordId > first.recordId)
-    changeConversation(first.sellerId, {
+  const row = findConversation(sellerId)
+  if (row && recordId > row.recordId)
+    changeConversation(row.sellerId, {
       recordContent,
       message: chatPreview({ recordType, recordContent }),
-      unReadCount: first.unReadCount + 1,
+      unReadCount: row.unReadCount + 1,
     })
   renewSoon()
 })

@@ -1,6 +1,6 @@
 import { middleOf, type Measure } from './results'
 
-/** Messages of the customer service, which arrive one after the other. */
+/** Messages that arrive one after the other: of the customer service, and of a seller. */
 export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   const phone = await openPhone({ at: '/#/pages/module/classify/classify' })
   await phone.see('.messages')
@@ -13,4 +13,19 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   const time = await middleOf(7, async () => phone.fromBroker(push, String((await count()) + 1)))
   tell('From the broker to the number of unread messages, which the back end tells', 400, time)
   await phone.close()
+
+  const list = await openPhone({ at: '/#/pages/module/communication/chat-list' })
+  await list.see('五金Quellan总仓')
+  let written = 0
+  const write = () =>
+    sandbox.push({
+      mobile: '13800000001',
+      channel: 'buyer_seller_chat/toBuyer',
+      message: { sellerId: 3000, recordContent: `新到${++written}箱` },
+    })
+  await write()
+  await list.see('新到1箱')
+  const listed = await middleOf(7, () => list.fromBroker(write, `新到${written + 1}箱`))
+  tell('From the broker to the list of conversations', 100, listed)
+  await list.close()
 }

@@ -10,13 +10,17 @@ import { goodsCollections, shopCollections, systemActivities } from '../../sandb
 import { examples } from '../../sandbox/seed/examples'
 import { findGoods } from '../../sandbox/seed/catalogue'
 import { helpTypes } from '../../sandbox/seed/help'
+import { purchaseProgress } from '../../sandbox/seed/purchaseActivities'
 import { seededLists } from '../../sandbox/seed/purchaseLists'
 import { findShop, shopImage } from '../../sandbox/seed/shops'
 import { exampleShops } from '../../sandbox/seed/shopTrees'
+import { buyerOf, newWorld } from '../../sandbox/testing'
+import { runningActivities } from '../../sandbox/trade/purchaseActivities'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
+import { fillTiers } from '../../src/pages/module/me/activeprocess/tierFills'
 import type { PagePath, PageValues } from '../../src/shell'
 import type { Screen } from './screen'
 
@@ -112,6 +116,14 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('.search-field > button').tap()
 }
 
+const forwarded = {
+  contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
+  buyerInfo: seller,
+} as const
+
+/** The chat that holds messages of every kind. */
+const talk = { path: '/pages/module/communication/chat-window', query: seller } as const
+
 const home = '/pages/module/index/index'
 const close = (page: Screen, window: string) =>
   page.locator(`[aria-label="${window}"] [aria-label="关闭"]`).tap()
@@ -181,10 +193,76 @@ const special: Stop[] = [
     show: page => page.locator('[aria-label="广告"] img').waitFor(),
   },
   {
+    path: home,
+    showing: 'the purchase progress',
+    prepare: sandbox => sandbox.homePopups({ progress: true }),
+    show: page => page.locator('[aria-label="活动进度"] .title').waitFor(),
+  },
+  {
+    path: '/pages/module/me/activeprocess/activeprocess',
+    showing: 'no activities',
+    prepare: sandbox => sandbox.fail({ key: 'bill.getActivityProcess', how: 'nothing found' }),
+    show: page => page.getByText('还没有活动哦').waitFor(),
+  },
+  {
+    path: '/pages/module/me/activeprocess/activeProcessdDetail',
+    query: { activity: fillTiers(runningActivities(buyerOf(newWorld()))[0]) },
+  },
+  { path: '/pages/module/me/activeprocess/activityrule', query: { id: purchaseProgress.id } },
+  {
     path: '/pages/module/commodity/goods-Specifications',
     query: { id: examples.memberPrice.goodsId },
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
+  talk,
+  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  {
+    ...talk,
+    showing: 'what can be done with a message',
+    async show(page) {
+      // Any but this finger would be lifted at once.
+      await page
+        .getByText('这个坏了，有没有一样的？')
+        .last()
+        .evaluate(text => text.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true })))
+      await page.getByText('复制').waitFor()
+    },
+  },
+  {
+    ...talk,
+    showing: 'an answer',
+    async show(page) {
+      await page
+        .locator('.bubble')
+        .last()
+        .evaluate(text => text.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true })))
+      await page.getByText('回复').tap()
+    },
+  },
+  { ...talk, showing: 'emoji', show: page => page.getByLabel('表情').tap() },
+  { ...talk, showing: 'the tools', show: page => page.getByLabel('更多功能').tap() },
+  { ...talk, showing: 'the settings', show: page => page.getByLabel('聊天设置').tap() },
+  { ...talk, showing: 'a long text', show: page => page.getByLabel('消息').fill('有没有16的？\n'.repeat(6)) },
+  {
+    ...talk,
+    showing: 'the start of the chat',
+    show: page => page.locator('.scroller[role=log]').evaluate(list => list.scrollTo(0, -1e6)),
+  },
+  {
+    ...talk,
+    showing: 'an order to send',
+    query: async sandbox => {
+      const { orderId } = await orderIn(BuyerOrderStatus.completed)(sandbox)
+      return { orderId, sellerId: 3001 }
+    },
+  },
+  { path: '/pages/module/communication/retransmission', query: forwarded },
+  {
+    path: '/pages/module/communication/retransmission',
+    query: forwarded,
+    showing: 'whom the message goes to',
+    show: page => page.getByText('老陈杂品').tap(),
+  },
   {
     path: '/pages/module/commodity/goods-detail',
     showing: 'a deleted goods',
@@ -509,6 +587,19 @@ const special: Stop[] = [
       type: 0,
     },
   },
+  { path: '/pages/module/live/live', query: { activityId: 901 } },
+  {
+    path: '/pages/module/live/live',
+    showing: 'what the buyer says',
+    query: { activityId: 901 },
+    show: page => page.getByText('说点什么...').tap(),
+  },
+  {
+    path: '/pages/module/live/live',
+    showing: 'that the anchor is away',
+    query: { activityId: 903 },
+    show: page => page.getByText('离开', { exact: true }).waitFor(),
+  },
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -587,6 +678,31 @@ const special: Stop[] = [
     query: { goodsId: usedExamples.own.goodsId },
     show: page => page.getByText('管理').tap(),
   },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'a listing to change',
+    query: { editFlag: true, goodsId: usedExamples.own.goodsId },
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the categories',
+    show: page => page.getByText('请选择', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the price',
+    turns: true,
+    show: page => page.getByText('¥ 0.00').tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the freight',
+    turns: true,
+    async show(page) {
+      await page.getByText('邮寄（运费未填）').tap()
+      await page.getByText('运费', { exact: true }).tap()
+    },
+  },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
   {
     path: '/pages/module/usedMine/fans',
@@ -655,6 +771,12 @@ const special: Stop[] = [
     path: '/pages/module/usedSearch/usedSearchRulse',
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
+  },
+  { path: '/pages/module/usedShopHome/homePage', query: { sellerId: 7004 } },
+  {
+    path: '/pages/module/usedShopHome/homePage',
+    showing: "the buyer's own goods",
+    query: { sellerId: 1001 },
   },
   { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
   {

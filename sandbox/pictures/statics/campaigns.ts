@@ -285,7 +285,7 @@ export const campaigns: Record<string, Drawing> = {
   'module/lotteryDraw/gxcd': resultPanel('恭喜抽到', '#ff8a5c↓#e8301c'),
   'module/lotteryDraw/wzj': resultPanel('很遗憾', '#f0b27a↓#d98344'),
 
-  'module/activeprocess/bg': header(400, '#ff8a3c↓#ff4633'),
+  'module/activeprocess/bg': header(400, '#fff4d6↓#ffc46b'),
   'module/activeprocess/star': () => svg(750, 400, confetti(750, 400)),
   'module/activeprocess/ciecle': () => svg(12, 12, dot('#ffd34d', 6, 6, 6)),
   'module/activeprocess/activeprocess': lettering('进货有礼', 225, 64, '#fff8dc↓#ffd34d', '#c2321f'),

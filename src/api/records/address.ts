@@ -28,6 +28,17 @@ export interface AddressRecord extends AddressRegion {
   postalCode: string
 }
 
+/** A delivery address that a buyer uses in the second-hand market, which keeps its own. */
+export interface SecondhandAddress extends AddressRegion {
+  id: number
+  address: string
+  receiveName: string
+  receiveMobile: string
+  /** It is the default address. */
+  defaultFlag: Flag
+  storeName?: string | null
+}
+
 /** What the calls that save an address send. A new address has no id yet. */
 export interface AddressForm extends AddressRegion {
   addressId?: number | ''

@@ -86,6 +86,8 @@ export interface OrderGoodsInfo {
   /** Of one unit. */
   shopPrice: number
   vipPrice?: number
+  /** What is paid for the whole line. */
+  sellerRealAmount?: number
   sellerType: CodeOf<SellerType>
 }
 
@@ -97,6 +99,8 @@ export interface OrderDetail {
   buyerOrderStatus: CodeOf<BuyerOrderStatus>
   orderType: CodeOf<OrderType>
   sellerType: CodeOf<SellerType>
+  sellerName: string
+  createDate: string
   /** Split off another order. */
   isSeparate: Flag
   separateOriginalOrderId?: number

@@ -41,3 +41,10 @@ test('a goods becomes a favourite, and ceases to be one', async () => {
   await expect.poll(isFavourite).toBe(before)
   expect((await see(first.skuName)).closest('[role=checkbox]')!.ariaChecked).toBe('true')
 })
+
+test('the customer service is asked about the goods', async () => {
+  await openPage({ path: '/pages/module/commodity/goods-Specifications', query: { id: goodsId } })
+  await tap('客服')
+  const card = await openedWith('/pages/module/customerService/index')
+  expect(card).toMatchObject({ goodsId: String(goodsId), spuCode: examples.memberPrice.spuCode })
+})

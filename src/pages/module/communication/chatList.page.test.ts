@@ -4,6 +4,7 @@ import { relaunch, storage } from '@/shell'
 import { tabBadges } from '@/shell/tabBar'
 import { currentPath, openedWith, openPage, see, tap } from '@/testing'
 import { openChannel } from '@/testing/channel'
+import { readConversation } from '@/util/conversations'
 
 const list = '/pages/module/communication/chat-list'
 const key = 'chatSellerMessageList'
@@ -66,6 +67,9 @@ test('what a seller writes counts wherever the buyer is, and no longer after the
   await useUserStore().FedLogOut()
   expect(badges()).toEqual(['', ''])
   expect(storage.get(key)).toBeUndefined()
+  // As an open chat does when it closes.
+  await readConversation(3001)
+  expect(await sandbox.calls({ key: 'csSeller.getChatRead' })).toHaveLength(1)
 })
 
 test('a tap opens the chat and marks it as read, unless the shop has closed', async () => {

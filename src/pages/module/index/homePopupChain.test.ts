@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
 import type { CouponDto } from '@/api/records/coupon'
+import type { ActivityProcess } from '@/api/records/promotion'
 import { nextPopup, type PopupContents, type PopupId } from './homePopupChain'
 
 const coupons = [{ id: 1 } as CouponDto]
+const activityProcess = { id: 7 } as ActivityProcess
 const advert = { dataSource: { image: '/advert.png', classify: 'goods', target: 'in_app' } }
 
 test.each<[PopupContents, string | undefined, string | undefined]>([
@@ -10,8 +12,8 @@ test.each<[PopupContents, string | undefined, string | undefined]>([
   [{ kelboNum: 2, mktCouponDtoList: coupons, ...advert }, 'kelbo', 'kelbo'],
   [{ mktCouponDtoList: coupons, canGetCouponDtoList: coupons }, 'redpacket', 'redpacket'],
   [{ mktCouponDtoList: [], canGetCouponDtoList: coupons, ...advert }, 'coupon', undefined],
-  [{ activityProgressId: 7, ...advert }, 'activity', undefined],
-  [{ activityProgressId: 7 }, 'activityProgress', undefined],
+  [{ activityProcess, ...advert }, 'activity', undefined],
+  [{ activityProcess }, 'activityProgress', undefined],
 ])('%o opens "%s" first, and "%s" once the optional ones have been shown', (contents, first, later) => {
   expect(nextPopup(contents, true)).toBe(first)
   expect(nextPopup(contents, false)).toBe(later)
@@ -21,7 +23,7 @@ const everything = {
   kelboNum: 2,
   mktCouponDtoList: coupons,
   canGetCouponDtoList: coupons,
-  activityProgressId: 7,
+  activityProcess,
   ...advert,
 }
 

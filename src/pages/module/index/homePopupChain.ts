@@ -1,12 +1,13 @@
 import type { PictureLink } from '@/api/records/advert'
 import type { RegisterGiftInfo } from '@/api/records/coupon'
+import type { ActivityProcess } from '@/api/records/promotion'
 
 /** What the pop-ups of the home page could show. */
 export interface PopupContents extends Partial<RegisterGiftInfo> {
   /** The advert: a picture, and where it leads. */
   dataSource?: PictureLink
-  /** The activity whose progress is to be shown. */
-  activityProgressId?: string | number
+  /** The activity that the market names where it has no advert, with how far the buyer has come. */
+  activityProcess?: ActivityProcess
 }
 
 export type PopupId = 'kelbo' | 'redpacket' | 'coupon' | 'activity' | 'activityProgress'
@@ -41,7 +42,7 @@ export const homePopupChain: Popup[] = [
     id: 'activityProgress',
     optional: true,
     last: true,
-    hasContent: ({ activityProgressId }) => Boolean(activityProgressId),
+    hasContent: ({ activityProcess }) => Boolean(activityProcess),
   },
 ]
 

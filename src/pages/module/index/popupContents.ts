@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import type { PictureLink } from '@/api/records/advert'
+import { isSameId } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import type { PopupContents } from './homePopupChain'
@@ -15,15 +15,18 @@ export async function loadGifts() {
   Object.assign(popupContents, (await $http('index.getBuyerKelboByRegister')).data)
 }
 
-async function loadAdvert(ascription: string, keep: (advert: PictureLink) => unknown) {
+async function advertAt(ascription: 'index_popup' | 'mkt_popup') {
   const { data } = await $http('index.getAdvertisements', { ascription })
-  const advert = data?.[0]?.groups?.[0]
-  if (advert) keep(advert)
+  return data?.[0]?.groups?.[0]
 }
 
-/** Neither waits for the other one, nor fails with it. */
-export const loadAdverts = () =>
-  Promise.allSettled([
-    loadAdvert('index_popup', advert => (popupContents.dataSource = advert)),
-    loadAdvert('mkt_popup', ({ objectId }) => (popupContents.activityProgressId = objectId)),
-  ])
+/** A picture, or else the progress in the activity that is named in its place. What is gone meanwhile stays. */
+export async function loadAdverts() {
+  const picture = await advertAt('index_popup')
+  if (picture) return void (popupContents.dataSource = picture)
+  const named = await advertAt('mkt_popup')
+  if (!named) return
+  const { data } = await $http('index.getActivityProcess')
+  const activity = data?.find(({ id }) => isSameId(id, named.objectId))
+  if (activity) popupContents.activityProcess = activity
+}

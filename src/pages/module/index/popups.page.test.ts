@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
+import type { RunningSandbox } from '../../../../sandbox'
 import { $http } from '@/norvane-df/request'
-import { isWindowShown, relaunch } from '@/shell'
+import { back, isWindowShown, relaunch } from '@/shell'
 import { pressBackKey, updateShown } from '@/shell/pages'
-import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+import { currentPath, openPage, see, tap } from '@/testing'
 import { homePopupChain } from './homePopupChain'
 
 const home = '/pages/module/index/index'
@@ -23,8 +24,20 @@ function leaveAndReturn() {
 const open = () => homePopupChain.map(({ id }) => id).filter(id => isWindowShown(id))
 const expectOpen = (...ids: string[]) => expect.poll(open).toEqual(ids)
 
+/** The home page asks anew when the buyer returns, and has nothing to open. */
+async function expectNoneAfter(sandbox: RunningSandbox, comeBack: () => unknown) {
+  const key = 'index.getBuyerKelboByRegister'
+  const asked = async () => (await sandbox.calls({ key })).length
+  const before = await asked()
+  await comeBack()
+  await expect.poll(asked).toBeGreaterThan(before)
+  // By the time that this is answered, the home page has made up its mind.
+  await $http(key)
+  expect(open()).toEqual([])
+}
+
 test('a new buyer claims one gift after the other, and sees the advert once', async () => {
-  await openHome({ gifts: true, advert: true, progress: true })
+  const sandbox = await openHome({ gifts: true, advert: true, progress: true })
   await see('100')
   for (const id of ['kelbo', 'redpacket', 'coupon']) {
     await expectOpen(id)
@@ -35,11 +48,7 @@ test('a new buyer claims one gift after the other, and sees the advert once', as
   await tap('关闭')
   await expectOpen()
   expect((await $http('bill.getBuyerKelbo')).data.availableNum).toBe(100)
-
-  leaveAndReturn()
-  // Asked after the home page has done so.
-  await $http('index.getBuyerKelboByRegister')
-  expect(open()).toEqual([])
+  await expectNoneAfter(sandbox, leaveAndReturn)
 })
 
 test('whoever closes a gift finds it again, by the cross as by the back key', async () => {
@@ -76,12 +85,22 @@ test('a claim is sent once, can be tried again, and moves nothing on once its wi
 })
 
 test('an offered coupon leads to the coupon centre', async () => {
-  await openHome({ gifts: true })
+  const sandbox = await openHome({ gifts: true })
   await $http('index.getAllNewUserCoupon')
   await see('100')
   await tap('立即领取')
   await expectOpen('coupon')
   await tap('满 ¥ 100可用')
   await expect.poll(currentPath).toBe('/pages/module/activity/collection/couponCenter')
-  await seeNot('立即领取')
+  await expectNoneAfter(sandbox, back)
+})
+
+test.each([
+  [{ advert: true, progress: true }, '今日爆款', '/pages/module/commodity/goods-detail'],
+  [{ progress: true }, '1000元', '/pages/module/me/activeprocess/activeprocess'],
+] as const)('with %o a tap on "%s" leads on, and ends the chain', async (popups, what, path) => {
+  const sandbox = await openHome(popups)
+  await tap(what)
+  await expect.poll(currentPath).toBe(path)
+  await expectNoneAfter(sandbox, back)
 })

@@ -23,7 +23,7 @@ export function usePopups() {
   const user = useUserStore()
   const norvane = useNorvaneStore()
   const { run } = useBusy({ unasked: true })
-  let adverts: ReturnType<typeof loadAdverts> | undefined
+  let adverts: Promise<unknown> | undefined
 
   onLoad(async () => {
     await VersionData.ready()
@@ -31,7 +31,8 @@ export function usePopups() {
   })
 
   async function openFirst() {
-    adverts ??= loadAdverts()
+    // The gifts don't fail with them.
+    adverts ??= loadAdverts().catch(() => {})
     await Promise.all([loadGifts(), adverts])
     const id = nextPopup(popupContents, user.showModel)
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))

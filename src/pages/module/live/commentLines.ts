@@ -49,6 +49,17 @@ export class CommentLines {
   }
 }
 
+/** Lines that are drawn together: a new one leaves the groups before it alone, however many there are. */
+export function inGroups(lines: CommentLine[]) {
+  const groups: { number: number; lines: CommentLine[] }[] = []
+  for (const line of lines) {
+    const number = Math.floor(line.id / 30)
+    if (groups.at(-1)?.number !== number) groups.push({ number, lines: [] })
+    groups.at(-1)!.lines.push(line)
+  }
+  return groups
+}
+
 /** Names are mobile numbers: their middle is nobody's business. */
 export const maskName = (name: string) =>
   Array.from(name, (sign, place) => (place >= 3 && place < 7 ? '*' : sign)).join('')

@@ -5,7 +5,7 @@ import { $http } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { useUserStore } from '@/norvane-df/store'
 import { showToast } from '@/shell'
-import { CommentLines, type Said } from './commentLines'
+import { CommentLines, inGroups, type Said } from './commentLines'
 
 /** How many lines are drawn at first, and how many more for whoever scrolls back to the oldest of them. */
 const part = 30
@@ -16,7 +16,7 @@ export type Comments = ReturnType<typeof useComments>
 export function useComments(activityId: Id) {
   const all = new CommentLines()
   let length = part
-  const look = () => ({ lines: all.messageList.slice(0, length), count: all.messageCount })
+  const look = () => ({ groups: inGroups(all.messageList.slice(0, length)), count: all.messageCount })
   const drawn = shallowRef(look())
 
   let frame = 0

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
 import { is } from '@/api/codes'
 import { LiveStatus } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
@@ -25,11 +25,18 @@ export function useRoom(onRunning: () => unknown) {
   const giveWay = useGiveWay()
   const finish = () => giveWay({ path: '/pages/module/live/end', query: { avatar } })
 
+  /** There is nothing to see, as no load has succeeded yet. */
+  const isMissing = ref(false)
+
   const ask = async () => (await $http('live.getLivePullUrl', {}, {}, [activityId])).data
 
   async function getLiveList() {
     if (!activityId || !page.shown) return
-    const info = await ask()
+    const info = await ask().catch(failure => {
+      isMissing.value = !state.liveName
+      throw failure
+    })
+    isMissing.value = false
     Object.assign(state, loaded(info))
     void ifCollectShop()
     if (is(info.activityStatus, LiveStatus.ended)) return finish()
@@ -54,6 +61,7 @@ export function useRoom(onRunning: () => unknown) {
     activityId,
     avatar,
     state,
+    isMissing,
     getLiveList,
     getWatcherImagerl: useJoined(async () => Object.assign(state, refreshed(await ask())), 500),
     isShop,

@@ -1,0 +1,159 @@
+import { expect, test } from 'vitest'
+import type { SecondhandOrderForm, SecondhandPayRequest } from '../../src/api/records/secondhandOrder'
+import type { Buyer } from '../buyer'
+import { day, minute, moveTime } from '../clock'
+import { findListing, allListings, isOnSale, type Listing } from '../secondhand/listings'
+import { ask, buyerOf, newWorld } from '../testing'
+import { otherMovements } from '../trade/presents'
+import { settlePayment } from '../trade/payments'
+
+const world = newWorld()
+const [seller, buyer, stranger] = ['1', '2', '5'].map(end => buyerOf(world, `1380000000${end}`))
+const page = { pageNum: '1', pageSize: '10' }
+const all = { goodsTitle: '', orderStatus: '', orderId: '' } as const
+
+/** Something of the seller's, of which there is more than one. */
+const goodsOf = ({ id }: Buyer, stock = 3): Listing => {
+  const listing = allListings(world).find(one => one.sellerId === id && isOnSale(one))!
+  return Object.assign(listing, { stock })
+}
+
+async function formFor({ goodsId }: Listing, goodsCount = 1): Promise<SecondhandOrderForm> {
+  const { data: goods } = await ask(buyer, 'usedConfirm.getCreateOrderGetGoodsInfoDetail', {
+    path: [String(goodsId)],
+  })
+  const { data: address } = await ask(buyer, 'usedConfirm.getReceiveAddressInfo')
+  return {
+    goodsId,
+    goodsPrice: goods.salePrice,
+    goodsCount,
+    freightPaymentPrice: goods.freightPaymentPrice ?? 0,
+    orderRealAmount: Number(goods.salePrice) * goodsCount + Number(goods.freightPaymentPrice),
+    receivingAddressId: address!.id,
+    noteMessage: '',
+    orderSource: 0,
+  }
+}
+
+const place = async (body: SecondhandOrderForm, by = buyer) =>
+  String((await ask(by, 'usedConfirm.createOrder', { body })).data.orderId)
+const stateOf = async (id: string) =>
+  (await ask(buyer, 'bought.getSecOrderDetailInfo', { path: [id] })).data.orderStatus
+
+/** Takes an order to the cashier, and gives the function that pays there. */
+async function openCashier(orderId: string) {
+  const { data } = await ask(buyer, 'usedConfirm.secBuyerWechatPay', { body: { orderId } })
+  const { packageValue }: SecondhandPayRequest = data.payRequestMap
+  const terms = new URLSearchParams(packageValue)
+  return { amount: terms.get('payAmount'), pay: () => settlePayment(world, terms.get('paySerialNum')!, true) }
+}
+
+test('both sellers have bought and sold more than ten things in every state', async () => {
+  for (const owner of [seller, buyer])
+    for (const key of ['bought.getSecBuyOrderList', 'getSecSalesOrderList'] as const)
+      for (const orderStatus of ['wait_pay', 'wait_delivery', 'wait_sign', 'finished', 'canceled'] as const) {
+        const { total, rows } = await ask(owner, key, { body: { ...all, orderStatus }, query: page })
+        expect(total).toBeGreaterThan(10)
+        expect(rows.every(row => row.orderStatus === orderStatus && row.sellerName && row.buyerName)).toBe(
+          true,
+        )
+      }
+})
+
+test('a used goods goes from its seller to its buyer', async () => {
+  const goods = goodsOf(seller)
+  const body = await formFor(goods, 2)
+  const id = await place(body)
+  expect(findListing(world, goods.goodsId)!.stock).toBe(1)
+  // Whoever got no answer sends it again.
+  expect(await place(body)).toBe(id)
+  expect(goods.stock).toBe(1)
+
+  const early = await openCashier(id)
+  const change = (orderRealAmount: string) =>
+    ask(seller, 'changeOrderAmount', { body: { orderId: id, orderRealAmount } })
+  await expect(change('0')).rejects.toThrow('价格不正确')
+  await change('12.5')
+  expect(early.pay()).toBe('failed')
+  const [first, second] = [await openCashier(id), await openCashier(id)]
+  expect(first.amount).toBe('12.50')
+  const movements = otherMovements(buyer).length
+  expect([first.pay(), second.pay(), await stateOf(id)]).toEqual(['success', 'failed', 'wait_delivery'])
+  expect(otherMovements(buyer)).toHaveLength(movements)
+  await expect(openCashier(id)).rejects.toThrow('订单已支付')
+  await expect(change('13')).rejects.toThrow('不能改价')
+
+  const parcel = {
+    logisticsCompanyNo: 'SF1',
+    logisticsCompany: '顺丰',
+    logisticsImgId: '',
+    logisticsGoodsImgIds: [],
+  }
+  const ship = (way: object) =>
+    ask(seller, 'deliveryOrder', { body: { orderId: id, ...parcel, ...way } as never })
+  await expect(ship({ sendGoodsWay: 1 })).rejects.toThrow('请输入联系电话')
+  await ship({ sendGoodsWay: 2 })
+  const { data } = await ask(buyer, 'bought.getOrderLogisticsInfo', { path: [id] })
+  expect(data).toMatchObject({ sendGoodsWay: 2, logisticsCompanyNo: 'SF1' })
+  await expect(ask(buyer, 'bought.delOrder', { path: [id] })).rejects.toThrow('不能删除')
+
+  const income = async () => (await ask(seller, 'mineCounts.getFinAccount')).data.totalIncome
+  const before = Number(await income())
+  await ask(buyer, 'bought.signOrder', { path: [id] })
+  expect(Number(await income()) - before).toBeCloseTo(12.5)
+  await ask(buyer, 'bought.delOrder', { path: [id] })
+  await expect(stateOf(id)).rejects.toThrow('订单不存在')
+  expect((await ask(seller, 'getOrderDetail', { path: [id] })).data.orderStatus).toBe('finished')
+})
+
+test.each<[string, (form: SecondhandOrderForm) => object, string]>([
+  ['another price', ({ goodsPrice }) => ({ goodsPrice: Number(goodsPrice) - 1 }), '价格已变化'],
+  ['another sum', ({ orderRealAmount }) => ({ orderRealAmount: orderRealAmount - 1 }), '价格已变化'],
+  ['more than there is', () => ({ goodsCount: 9 }), '库存不足'],
+  ['less than nothing', () => ({ goodsCount: -1 }), '数量不正确'],
+  ["somebody else's address", () => ({ receivingAddressId: 2501 }), '收货地址不存在'],
+  ["one's own goods", () => ({ goodsId: goodsOf(buyer).goodsId }), '不能购买自己'],
+])('an order is refused for %s', async (_, change, refusal) => {
+  const goods = goodsOf(seller)
+  const form = await formFor(goods)
+  await expect(place({ ...form, ...change(form) })).rejects.toThrow(refusal)
+  expect(goods.stock).toBe(3)
+})
+
+test('stock comes back from an order that is closed, or not paid in time', async () => {
+  const goods = goodsOf(seller, 2)
+  const closed = await place(await formFor(goods))
+  const cashier = await openCashier(closed)
+  expect(goods.stock).toBe(1)
+  await ask(seller, 'closeOrder', { path: [closed] })
+  expect([cashier.pay(), goods.stock]).toEqual(['failed', 2])
+  await expect(ask(buyer, 'bought.closeOrder', { path: [closed] })).rejects.toThrow('无法关闭')
+
+  const late = await place(await formFor(goods, 2))
+  const lateCashier = await openCashier(late)
+  expect(goods.stock).toBe(0)
+  await moveTime(world, day / 2)
+  expect([await stateOf(late), lateCashier.pay()]).toEqual(['canceled', 'failed'])
+  expect(goods.stock).toBeGreaterThan(1)
+})
+
+test('each side reaches only its own orders', async () => {
+  const id = await place(await formFor(goodsOf(seller)))
+  const reaches = [
+    () => ask(stranger, 'bought.getSecOrderDetailInfo', { path: [id] }),
+    () => ask(seller, 'bought.closeOrder', { path: [id] }),
+    () => ask(buyer, 'closeOrder', { path: [id] }),
+    () => ask(buyer, 'changeOrderAmount', { body: { orderId: id, orderRealAmount: '1' } }),
+    () => ask(stranger, 'usedConfirm.secBuyerWechatPay', { body: { orderId: id } }),
+    () => ask(stranger, 'usedConfirm.getPayRemainingInfo', { path: [id] }),
+  ]
+  for (const reach of reaches) await expect(reach()).rejects.toThrow('订单不存在')
+})
+
+test('a seller outside of the sandbox sends what has been paid for', async () => {
+  const goods = allListings(world).find(one => one.sellerId > 7000 && isOnSale(one))!
+  const id = await place(await formFor(goods))
+  expect((await openCashier(id)).pay()).toBe('success')
+  await moveTime(world, 10 * minute)
+  expect(await stateOf(id)).toBe('wait_sign')
+})

@@ -1,0 +1,60 @@
+import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
+import type { SecondhandLogistics } from '../../src/api/records/secondhandOrder'
+import { buyers } from '../accounts'
+import { refuse } from '../answer'
+import { hour, later, minute, now } from '../clock'
+import type { World } from '../world'
+import { findListing } from './listings'
+import { parcelOf, type UsedOrder } from './order'
+
+/** What may follow on what, and what is said when it may not. */
+const steps = {
+  pay: { from: 'wait_pay', to: 'wait_delivery', refusal: '订单状态已变化，无法支付' },
+  ship: { from: 'wait_delivery', to: 'wait_sign', refusal: '订单不是待发货状态' },
+  receive: { from: 'wait_sign', to: 'finished', refusal: '订单不是待收货状态' },
+  close: { from: 'wait_pay', to: 'canceled', refusal: '订单状态已变化，无法关闭' },
+} satisfies Record<string, Record<'from' | 'to', SecondhandOrderStatus> & { refusal: string }>
+
+type Step = keyof typeof steps
+
+export const may = ({ status }: UsedOrder, step: Step) => steps[step].from === status
+
+function take(order: UsedOrder, step: Step) {
+  if (!may(order, step)) refuse(steps[step].refusal)
+  order.status = steps[step].to
+}
+
+/** How long an order can be paid. */
+export const payTime = 12 * hour
+export const payableUntil = ({ times }: UsedOrder) => times.created + payTime
+
+/** An order ends by itself when nobody has paid for it in time. */
+export const expectPayment = (world: World, order: UsedOrder) =>
+  later(world, payableUntil(order) - now(world), () => may(order, 'close') && closeOrder(world, order))
+
+export function payOrder(world: World, order: UsedOrder) {
+  take(order, 'pay')
+  order.times.paid = now(world)
+  // Nobody else sends it then.
+  if (!buyers(world).has(order.sellerId))
+    later(world, 10 * minute, () => may(order, 'ship') && shipOrder(world, order))
+}
+
+export function shipOrder(world: World, order: UsedOrder, logistics: SecondhandLogistics = parcelOf(order)) {
+  take(order, 'ship')
+  order.times.shipped = now(world)
+  order.logistics = logistics
+}
+
+export function receiveOrder(world: World, order: UsedOrder) {
+  take(order, 'receive')
+  order.times.received = now(world)
+}
+
+/** The goods can be had again, unless their seller has deleted them. */
+export function closeOrder(world: World, order: UsedOrder) {
+  take(order, 'close')
+  order.times.closed = now(world)
+  const listing = findListing(world, order.goods.goodsId)
+  if (listing) listing.stock += order.count
+}

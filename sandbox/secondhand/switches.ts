@@ -1,0 +1,56 @@
+import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
+import { buyerOf } from '../accounts'
+import { now } from '../clock'
+import { defineSwitch } from '../switch'
+import type { World } from '../world'
+import type { UsedOrder } from './order'
+import { closeOrder, expectPayment, may, payOrder, payTime, receiveOrder, shipOrder } from './orderLife'
+import { usedOrdersOf, type Side } from './orders'
+
+const mobile = '13800000001'
+
+const steps = { pay: payOrder, ship: shipOrder, receive: receiveOrder, close: closeOrder }
+
+interface Wanted {
+  mobile: string
+  side: Side
+  id?: number
+}
+
+/** The order with an id, or the newest that is so. */
+function find(world: World, { mobile: owner, side, id }: Wanted, isSo: (order: UsedOrder) => boolean) {
+  const orders = usedOrdersOf(buyerOf(world, owner), side)
+  const order = orders.find(one => (id ? one.id === id : isSo(one)))
+  if (!order) throw new Error('There is none that allows this.')
+  return order
+}
+
+const told = ({ id, no, status, goods }: UsedOrder) => ({ id, orderNo: no, status, goodsId: goods.goodsId })
+
+/** What happens to second-hand orders without the buyer or the seller at hand. */
+export const usedOrderSwitches = {
+  findUsedOrder: defineSwitch(
+    'Read the newest second-hand order that somebody has "bought" or "sold" in a state: wait_pay, wait_delivery, wait_sign, finished or canceled.',
+    { mobile, side: 'bought', status: 'wait_sign' } as Wanted & { status: SecondhandOrderStatus },
+    ({ world }, { status, ...wanted }) => told(find(world, wanted, order => order.status === status)),
+  ),
+  moveUsedOrder: defineSwitch(
+    `Let a second-hand order "${Object.keys(steps).join('", "')}": the one with the id, or the newest that allows it.`,
+    { mobile, side: 'bought', step: 'ship', id: 0 } as Wanted & { step: keyof typeof steps },
+    ({ world }, { step, ...wanted }) => {
+      const order = find(world, wanted, one => may(one, step))
+      steps[step](world, order)
+      return told(order)
+    },
+  ),
+  endUsedPayTime: defineSwitch(
+    'Let the time to pay a second-hand order run out in so many seconds: of the one with the id, or the newest.',
+    { mobile, side: 'bought', seconds: 10, id: 0 } as Wanted & { seconds: number },
+    ({ world }, { seconds, ...wanted }) => {
+      const order = find(world, wanted, one => may(one, 'pay'))
+      order.times.created = now(world) + seconds * 1000 - payTime
+      expectPayment(world, order)
+      return told(order)
+    },
+  ),
+}

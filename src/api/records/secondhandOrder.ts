@@ -1,0 +1,120 @@
+import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
+import type { Price } from './goods'
+import type { SendGoodsWay } from './order'
+import type { SecondhandGoodsItem, SecondhandOrderStatus } from './secondhand'
+
+/** A used goods that one user of the market buys of another. Rows and pages of both sides have it. */
+export interface SecondhandOrder {
+  id: number
+  orderNo: string
+  orderStatus: SecondhandOrderStatus
+  /** What that means, in words. */
+  orderStatusDescribution?: string
+  /** The milliseconds that are left to pay, unless a text says how it stands. */
+  overTime?: number | null
+  overTimeStr?: string | null
+
+  /** The goods as they were ordered. */
+  goodsId: number
+  goodsTitle?: string
+  goodsSpu?: string | null
+  goodsImageUrl?: string | null
+  goodsPrice?: Price
+  goodsCount?: number
+  /** The goods as they stand now. */
+  orderGoodsInfoDto?: SecondhandGoodsItem | null
+
+  /** Of all pieces. */
+  orderAmount?: Price
+  freightPaymentPrice?: Price
+  /** What the buyer pays: both together, or what the seller has asked instead. */
+  orderRealAmount?: Price
+
+  sellerName?: string
+  sellerAvatarUrl?: string | null
+  sellerMobile?: string | number | null
+  buyerName?: string
+  buyerAvatarUrl?: string | null
+  buyerMobile?: string | number | null
+
+  receiveName?: string
+  receiveMobile?: string
+  buyerAddressProvinceName?: string
+  buyerAddressCityName?: string
+  buyerAddressCountyName?: string
+  buyerAddressStreetName?: string | null
+  buyerAddress?: string
+
+  createDate?: string
+  payDate?: string | null
+  orderDeliverDate?: string | null
+  orderReceivedDate?: string | null
+  orderCancelDate?: string | null
+}
+
+/** Which orders are asked for: those with a title and in a state, or one of them. */
+export interface SecondhandOrderFilter {
+  goodsTitle: string
+  orderStatus: SecondhandOrderStatus | ''
+  orderId: Id
+}
+
+/** How the seller has sent an order. */
+export interface SecondhandLogistics {
+  sendGoodsWay: CodeOf<SendGoodsWay>
+  logisticsCompanyNo: string
+  logisticsCompany: string
+  /** Only carriers have one. */
+  logisticsCompanyMobile?: string | null
+  /** The photo of the waybill, and those of the goods. */
+  logisticsImgUrl?: string | null
+  logisticsGoodsImgUrls?: string[] | null
+}
+
+/** What the seller tells of it. */
+export interface SecondhandShipment extends Pick<
+  SecondhandLogistics,
+  'sendGoodsWay' | 'logisticsCompanyNo' | 'logisticsCompany'
+> {
+  orderId: Id
+  logisticsCompanyMobile?: string
+  /** The ids of the uploaded photos. */
+  logisticsImgId: number | ''
+  logisticsGoodsImgIds: number[]
+}
+
+/** A used goods as it is about to be bought. */
+export interface SecondhandPurchase {
+  goodsId: number
+  goodsImageUrl?: string | null
+  goodsTitle?: string
+  goodsSpu?: string | null
+  stock: number | string
+  saleUnit?: string | null
+  salePrice: Price
+  freightPaymentPrice?: Price
+}
+
+/** What places an order. */
+export interface SecondhandOrderForm {
+  goodsId: number
+  goodsPrice: Price
+  goodsCount: number
+  freightPaymentPrice: Price
+  orderRealAmount: number
+  receivingAddressId: number
+  noteMessage: string
+  orderSource: 0
+}
+
+/** The terms of a payment, as the phone's own payment service takes them. */
+export interface SecondhandPayRequest {
+  appid: string
+  noncestr: string
+  packageValue: string
+  partnerid: string
+  prepayid: string
+  timestamp: string
+  sign: string
+}

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest'
+import { hasPlace, merge, timeLabels } from './history'
+
+const chat = (ids: string) => [...ids].map(id => ({ recordId: Number(id) }))
+const idsOf = (messages: { recordId: number }[]) => messages.map(({ recordId }) => recordId).join('')
+
+test.each([
+  ['an older page', '567', '234', '234567'],
+  ['a page that overlaps', '456', '3456', '3456'],
+  ['a page that fills a gap', '1259', '34678', '123456789'],
+  ['a message that another one has overtaken', '1246', '5', '12456'],
+  ['a message that comes twice at once', '12', '33', '123'],
+  ['nothing', '12', '', '12'],
+])('%s is merged by the ids', (_, known, more, result) => {
+  expect(idsOf(merge(chat(known), chat(more)))).toBe(result)
+})
+
+test('what is known stays the same, also when its id comes as text', () => {
+  const known = chat('12')
+  expect(merge(known, [{ recordId: '2' as unknown as number }])).toBe(known)
+})
+
+test.each([
+  ['a new message', '345', { hasOlder: true }, 6, true],
+  ['one that an own message has overtaken', '345', { hasOlder: true }, 4, true],
+  ['one from before the loaded pages', '345', { hasOlder: true }, 2, false],
+  ['one from before all others', '345', {}, 2, true],
+  ['the first one', '', { hasOlder: true }, 1, true],
+  ['one after pages that are still missing', '345', { hasNewer: true }, 9, false],
+])('%s is shown at once or comes with its page', (_, known, ends, recordId, isShown) => {
+  const history = { messages: chat(known), hasOlder: false, hasNewer: false, ...ends }
+  expect(hasPlace(history, { recordId })).toBe(isShown)
+})
+
+test('a time stands above the first message, and after a pause of more than two minutes', () => {
+  const times = [
+    ['2026-12-31 23:58:00', '2026/12/31 23:58'],
+    ['2027-01-01 00:00:00', ''],
+    ['2027-01-01 00:02:01', '00:02'],
+    [undefined, ''],
+    ['2027-01-01 09:30:00', ''],
+  ]
+  const labels = timeLabels(
+    times.map(([ts]) => ({ ts })),
+    '2027-01-01',
+  )
+  expect(labels).toEqual(times.map(([, label]) => label))
+})

@@ -1,0 +1,47 @@
+/** What every message has, of whichever chat. Its id rises with time. */
+export interface Written {
+  recordId: number
+  /** "YYYY-MM-DD HH:mm:ss". */
+  ts?: string
+}
+
+/** A part of a chat without gaps, the oldest message first. */
+export interface History<Message> {
+  messages: Message[]
+  /** There are others before the first one, or after the last one. */
+  hasOlder: boolean
+  hasNewer: boolean
+}
+
+/** Brings messages into one line, wherever they come from: each once, in its place. What is known stays as it is. */
+export function merge<Message extends Written>(known: Message[], more: Message[] = []): Message[] {
+  const ids = new Set(known.map(({ recordId }) => String(recordId)))
+  const unknown = more.filter(({ recordId }) => !ids.has(String(recordId)) && ids.add(String(recordId)))
+  if (!unknown.length) return known
+  return [...known, ...unknown].sort((one, other) => Number(one.recordId) - Number(other.recordId))
+}
+
+/** Whether a message that has come alone can be shown, or waits for the page that it belongs to. */
+export const hasPlace = <Message extends Written>(
+  { messages, hasOlder, hasNewer }: History<Message>,
+  { recordId }: Written,
+) => !hasNewer && (!hasOlder || !messages.length || Number(recordId) > Number(messages[0].recordId))
+
+const pause = 120 * 1000
+
+const timeOf = (ts = '') => Date.parse(ts.replace(' ', 'T'))
+
+/**
+ * The time above each message: the first one always has it, any other only after a pause. `today` is "YYYY-MM-DD". What
+ * has no time has no label, nor has the message after it.
+ */
+export function timeLabels(messages: Pick<Written, 'ts'>[], today: string): string[] {
+  let before = -Infinity
+  return messages.map(({ ts = '' }) => {
+    const time = timeOf(ts)
+    const isAfterPause = time - before > pause
+    before = time
+    if (!isAfterPause) return ''
+    return ts.startsWith(today) ? ts.slice(11, 16) : ts.slice(0, 16).replaceAll('-', '/')
+  })
+}

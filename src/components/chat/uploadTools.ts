@@ -1,0 +1,34 @@
+import type { UploadedAnnex } from '@/api/records/annex'
+import { takeFiles, type Way } from '@/util/takeFiles'
+import { uploadAll } from '@/util/upload'
+
+/** What the input of a chat offers beside writing. */
+export interface Tool {
+  text: string
+  /** The name of an icon of the kit. */
+  icon: string
+  act: () => unknown
+}
+
+const ways = {
+  album: [
+    { label: '选择照片', source: 'album' },
+    { label: '选择视频', source: 'album', kind: 'video' },
+  ],
+  camera: [
+    { label: '拍照', source: 'camera' },
+    { label: '拍视频', source: 'camera', kind: 'video' },
+  ],
+} satisfies Record<string, Way[]>
+
+/** Lets the buyer take or choose pictures and videos, and hands on those that have been uploaded, in their order. */
+export function uploadTools(send: (files: UploadedAnnex[]) => unknown): Tool[] {
+  const take = (from: keyof typeof ways) => async () => {
+    const files = await takeFiles({ ways: ways[from], count: 9, shrink: true, purpose: '发送图片和视频' })
+    await send(await uploadAll(files, 'customer_service'))
+  }
+  return [
+    { text: '相册', icon: 'photo-o', act: take('album') },
+    { text: '拍摄', icon: 'photograph', act: take('camera') },
+  ]
+}

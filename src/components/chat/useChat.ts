@@ -1,0 +1,167 @@
+import { shallowReactive } from 'vue'
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
+import { onEvent, onShow, usePage } from '@/shell'
+import { hasPlace, merge, type History, type Written } from './history'
+
+interface Page<Message> {
+  /** The oldest first. */
+  data?: Message[] | null
+  /** There are none beyond in the direction that was asked for. */
+  noMoreFlag?: boolean
+}
+
+interface Source<Message> {
+  /** Asks for the newest messages, or for those before one. */
+  before: (recordId?: Id) => Promise<Page<Message>>
+  /** Asks for those after one. Only a chat that opens at a found message needs it. */
+  after?: (recordId: Id) => Promise<Page<Message>>
+  /** The message to open at. */
+  found?: Message
+}
+
+/** What the list is to bring into sight: the newest message, one that has just arrived, or a found one. */
+export interface Wish {
+  what: 'newest' | 'arrival' | 'found'
+}
+
+export interface Chat<Message = unknown> extends History<Message> {
+  /** Which page is on its way. */
+  loading?: 'first' | 'older' | 'newer'
+  /** The first page has failed; `open` asks again. */
+  failed: boolean
+  /** Further pages have come. */
+  isExtended: boolean
+  /** Something new has arrived below what the buyer is reading. */
+  hasNews: boolean
+  found?: Message
+  wish?: Wish
+  open(): Promise<void>
+  loadOlder(): Promise<void>
+  loadNewer(): Promise<void>
+  /** Asks for what has been written meanwhile. */
+  catchUp(): Promise<void>
+  /** Takes a message that has arrived, or one that the buyer has just sent. */
+  add(message: Message, isOwn?: boolean): void
+  showNewest(): void
+  /** The id of the last message of all, 0 without any; nothing as long as it isn't known. */
+  newestId(): number | undefined
+}
+
+/**
+ * The messages of a chat, which `ChatList` draws and asks for:
+ *
+ *     const chat = useChat({ before: messageId => $http('service.getChatEnter', { messageId }) })
+ *     onEvent('new_message_received', chat.add)
+ *
+ * They are loaded from the newest one backwards, and each shows once, wherever it comes from. What was written while the
+ * page lay below another one, or without a connection, is asked for when it is back.
+ */
+export function useChat<Message extends Written>({ before, after, found }: Source<Message>): Chat<Message> {
+  const chat: Chat<Message> = shallowReactive({
+    messages: [],
+    hasOlder: true,
+    hasNewer: false,
+    failed: false,
+    isExtended: false,
+    hasNews: false,
+    found,
+    open,
+    loadOlder,
+    loadNewer,
+    catchUp,
+    add,
+    showNewest: () => void (chat.wish = { what: 'newest' }),
+    newestId: () => (isOpen && !chat.hasNewer ? (chat.messages.at(-1)?.recordId ?? 0) : undefined),
+  })
+  let isOpen = false
+
+  /** One page at a time. */
+  async function load(which: Chat['loading'], step: () => Promise<void>) {
+    if (chat.loading) return
+    chat.loading = which
+    try {
+      await step()
+    } finally {
+      chat.loading = undefined
+    }
+  }
+
+  function open() {
+    return load('first', async () => {
+      chat.failed = false
+      try {
+        const { data, noMoreFlag } = await before()
+        if (!found || data?.some(isFound)) {
+          chat.messages = merge(chat.messages, data ?? [])
+          chat.hasOlder = !noMoreFlag
+        } else await openAt(found)
+        chat.wish = { what: found ? 'found' : 'newest' }
+        isOpen = true
+      } catch (failure) {
+        chat.failed = true
+        throw failure
+      }
+    })
+  }
+  const isFound = ({ recordId }: Message) => isSameId(recordId, found?.recordId)
+
+  async function openAt(message: Message) {
+    const { data, noMoreFlag } = await after!(message.recordId)
+    const arrived = noMoreFlag ? chat.messages : []
+    chat.messages = merge(merge([message], data ?? []), arrived)
+    Object.assign(chat, { hasNewer: !noMoreFlag, isExtended: true })
+  }
+
+  async function loadOlder() {
+    const { hasOlder, messages } = chat
+    if (!hasOlder || !messages.length) return
+    await load('older', async () => {
+      const { data, noMoreFlag } = await before(messages[0].recordId)
+      chat.messages = merge(chat.messages, data ?? [])
+      Object.assign(chat, { hasOlder: !noMoreFlag, isExtended: true })
+    })
+  }
+
+  async function loadNewer() {
+    if (!chat.hasNewer) return
+    await load('newer', async () => {
+      const { data, noMoreFlag } = await after!(chat.messages.at(-1)!.recordId)
+      chat.messages = merge(chat.messages, data ?? [])
+      Object.assign(chat, { hasNewer: !noMoreFlag, isExtended: true })
+    })
+  }
+
+  async function catchUp() {
+    if (!isOpen) return open()
+    // What is missing comes with its page.
+    if (chat.hasNewer) return
+    const newest = chat.messages.at(-1)?.recordId ?? 0
+    const messages = merge(chat.messages, await writtenSince(newest))
+    if (messages === chat.messages) return
+    chat.messages = messages
+    chat.wish = { what: 'arrival' }
+  }
+
+  /** As many pages as it takes, so that there is no gap. */
+  async function writtenSince(newest: number, end?: Id): Promise<Message[]> {
+    const { data, noMoreFlag } = await before(end)
+    const [first] = data ?? []
+    const isThere = noMoreFlag || !first || first.recordId <= newest || first.recordId === end
+    return [...(isThere ? [] : await writtenSince(newest, first.recordId)), ...(data ?? [])]
+  }
+
+  function add(message: Message, isOwn = false) {
+    if (!hasPlace(chat, message)) return
+    const messages = merge(chat.messages, [message])
+    if (messages === chat.messages && !isOwn) return
+    chat.messages = messages
+    chat.wish = { what: isOwn ? 'newest' : 'arrival' }
+  }
+
+  const page = usePage()
+  onShow(catchUp)
+  onEvent('message_channel_connect_status_changed', connected => connected && page.shown && catchUp())
+
+  return chat
+}

@@ -1,0 +1,179 @@
+import { expect, test, vi } from 'vitest'
+import type { RunningSandbox } from '../../../../sandbox'
+import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
+import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
+import { messageCore } from '@/norvane-df/utils/im/message.core'
+import { back, events, pushPage } from '@/shell'
+import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { openChannel } from '@/testing/channel'
+import { findConversation, renewConversations } from '@/util/conversations'
+
+const path = '/pages/module/communication/chat-window'
+const tools = { sellerId: 3001, sellerNo: '兴旺五金机电批发部', avatarUrl: '' }
+/** 1,000 messages have been written with this one. */
+const warehouse = { sellerId: 3000, sellerNo: '五金Quellan总仓', avatarUrl: '' }
+
+const push = (sandbox: RunningSandbox, message: Partial<ChatRecord>) =>
+  sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message })
+
+const lines = () => [...document.querySelectorAll('.page:not(.covered) [role=log] li')]
+const count = (text: string) => lines().filter(line => line.textContent!.includes(text)).length
+
+/** Scrolls the list as far as a finger can, towards its oldest or its newest end. */
+async function scrollTo(end: 'oldest' | 'newest') {
+  const list = await see('聊天记录')
+  Object.defineProperties(list, { scrollHeight: { value: 9000 }, clientHeight: { value: 600 } })
+  list.scrollTop = end === 'oldest' ? -8400 : 0
+  list.dispatchEvent(new Event('scroll'))
+}
+
+/** Holds a message until its menu opens. */
+async function hold(text: string | RegExp) {
+  const message = await see(text)
+  message.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  await see('回复')
+}
+
+test('a question shows once, and so does its answer, which counts as read', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await openChannel()
+  await see(/有问题随时找我/)
+  await type('消息', '32毫米的有货吗？')
+  await tap('发送')
+  await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
+
+  await sandbox.moveTime({ minutes: 1 })
+  await see('有现货的，今天下单明天就发。')
+  await push(sandbox, { sellerId: 3002, recordContent: '不是这里的' })
+  await push(sandbox, { recordId: 900_001, recordContent: '还要别的吗？' })
+  await push(sandbox, { recordId: 900_001, recordContent: '还要别的吗？' })
+  await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
+  await see('在吗？')
+  expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
+  const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
+  expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
+})
+
+test('whoever reads far back is told of new messages, and taken to them when he wants', async () => {
+  const sandbox = await openPage({ path, query: warehouse })
+  await openChannel()
+  await vi.waitFor(() => expect(lines()).toHaveLength(30))
+  await scrollTo('oldest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(50))
+  await push(sandbox, { sellerId: 3000, recordContent: '新货到了' })
+  await tap('新消息')
+  await seeNot('新消息')
+  expect(lines().at(-1)!.textContent).toContain('新货到了')
+
+  // What he misses without a connection is there when he comes back from another page.
+  await pushPage('/pages/module/me/consulting')
+  await sandbox.dropConnections()
+  await vi.waitFor(() => expect(messageCore.isConnected()).toBe(false))
+  await push(sandbox, { sellerId: 3000, recordContent: '您在吗？' })
+  await back()
+  await see('您在吗？')
+})
+
+/** The body of each message that has reached the back end. */
+const sent = async (sandbox: RunningSandbox) =>
+  (await sandbox.calls({ key: 'csSeller.getChatSend' })).map(call => call.body as ChatSendBody)
+
+test('a message whose answer got lost is found again, and not sent twice', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await see(/有问题随时找我/)
+  const isWritten = (text: string) =>
+    vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', text))
+
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await type('消息', '好的')
+  await tap('发送')
+  await isWritten('')
+
+  // This time he has no connection at all for a while.
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
+  await type('消息', '好的')
+  await tap('发送')
+  await see('无法连接到服务器！')
+  await isWritten('好的')
+  await tap('发送')
+  await isWritten('')
+
+  expect(await sent(sandbox)).toHaveLength(2)
+  const latest = lines().slice(-2)
+  expect(latest.map(line => line.querySelector('.bubble')!.textContent)).toEqual(['好的', '好的'])
+})
+
+test('an answer quotes, and another seller gets the same message', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await renewConversations()
+  await hold('这个坏了，有没有一样的？')
+  await tap('回复')
+  await see('王建国 :', 'b')
+  await type('消息', '要两个')
+  await tap('发送')
+  await vi.waitFor(() => expect(document.querySelector('.quote-bar')).toBeNull())
+  const [{ referId, referRecord }] = await sent(sandbox)
+  expect(referRecord).toMatchObject({ recordId: referId, recordContent: '这个坏了，有没有一样的？' })
+
+  await hold('要两个')
+  await tap('转发')
+  await type('搜索', '城西')
+  await tap(/城西/)
+  await tap('发送')
+  await see('转发成功！')
+  await expect.poll(currentPath).toBe(path)
+  expect((await sent(sandbox))[1]).toEqual({ sellerId: 3901, recordType: 0, recordContent: '要两个' })
+  expect(findConversation(3901)).toMatchObject({ message: '要两个' })
+})
+
+test('an order that waits for payment is ready to send, and the text beside it stays', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  const [{ orderId, shopOrderNo }] = await sandbox.ordersToPay({ mobile: '13800000001' })
+  await sandbox.fail({ key: 'order.orderDetail', how: 'code -1', times: 1 })
+  await pushPage({ path, query: { sellerId: 3001, orderId } })
+  await type('消息', '这单什么时候发？')
+  await tap('发送订单')
+  await seeNot('发送订单')
+  await vi.waitFor(async () => expect(await sent(sandbox)).toHaveLength(1))
+  expect((await sent(sandbox))[0]).toMatchObject({
+    recordType: 5,
+    recordContent: shopOrderNo,
+    orderInfoObjSellerBuyer: { orderType: 'order', orderNo: shopOrderNo },
+  })
+  expect(await see('消息')).toHaveProperty('value', '这单什么时候发？')
+})
+
+test('a photo is sent, and what is typed outlives a log-in that ends', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await tap('更多功能')
+  await addPhoto('相册', '选择照片')
+  await vi.waitFor(async () => expect(await sent(sandbox)).toHaveLength(1))
+  const annexId = expect.any(Number)
+  expect((await sent(sandbox))[0]).toMatchObject({
+    recordType: 1,
+    recordContent: expect.stringContaining('/uploads/'),
+    annexId,
+  })
+
+  await type('消息', '像这样的')
+  await sandbox.expireTokens({ mobile: '13800000001' })
+  expectRefusal('csSeller.getChatSend')
+  await tap('发送')
+  await see('下一步')
+  useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await pushPage({ path, query: tools })
+  await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
+})
+
+test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
+  await openPage('/pages/module/me/consulting')
+  const { data } = await $http('csSeller.getChatAhead', { sellerId: 3000, limitNum: 50 })
+  const [historyContent] = data
+  await pushPage({ path, query: { ...warehouse, historyRecordId: historyContent.recordId, historyContent } })
+  await vi.waitFor(() => expect(lines()).toHaveLength(31))
+  events.emit('new_seller_message_received', { ...historyContent, recordId: 900_000 })
+  await scrollTo('newest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(50))
+})

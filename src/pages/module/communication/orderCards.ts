@@ -1,0 +1,42 @@
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
+import type { AftersalesOrder } from '@/api/records/aftersales'
+import type { ChatOrderCard } from '@/api/records/chat'
+import type { OrderDetail, OrderGoodsInfo } from '@/api/records/order'
+
+const linesOf = (lines: Partial<OrderGoodsInfo>[]) => ({
+  orderGoodsList: lines.map(({ goodsId = 0, imageUrl, goodsSpuCode = '', goodsTitle = '' }) => ({
+    goodsId,
+    goodsImageUrl: imageUrl,
+    goodsSpuCode,
+    goodsTitle,
+  })),
+  goodsCount: lines.reduce((sum, { goodsCount = 0 }) => sum + Number(goodsCount), 0),
+  sellerRealAmount: lines[0]?.sellerRealAmount,
+})
+
+/** An order as it is sent to a seller. One that waits for payment also holds the parts of other shops. */
+export function cardOfOrder(
+  { orderNo, createDate, orderDetailDtoList = [] }: Partial<OrderDetail>,
+  sellerId?: Id,
+): ChatOrderCard {
+  const part = orderDetailDtoList.find(shop => isSameId(shop.sellerId, sellerId)) ?? orderDetailDtoList[0]
+  return {
+    orderType: 'order',
+    orderNo,
+    createDate: createDate ?? '',
+    ...linesOf(part?.goodsInfoDTOList ?? []),
+  }
+}
+
+/** The same of an after-sales case. */
+export const cardOfCase = ({
+  orderAftersalesNo,
+  createDate,
+  aftersalesOrderGoodsInfoDtoList,
+}: AftersalesOrder): ChatOrderCard => ({
+  orderType: 'after',
+  orderAftersalesNo,
+  createDate,
+  ...linesOf(aftersalesOrderGoodsInfoDtoList ?? []),
+})

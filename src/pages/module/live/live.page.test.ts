@@ -1,0 +1,167 @@
+import '@/norvane-df/utils/im/testWorker'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { LiveRoomMessageType as Type } from '@/api/records/live'
+import { back, events, hideWindow, isWindowShown, pushPage } from '@/shell'
+import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+
+const path = '/pages/module/live/live'
+const activityId = 901
+
+/** Opens the room of a show that is running, and waits until its messages arrive. */
+async function enter() {
+  const sandbox = await openPage({ path, query: { activityId } })
+  const tell = (kind: Type, data: unknown = {}, userNick?: string) =>
+    sandbox.tellShow({ activityId, message: { type: kind, data, senderInfo: { userNick } } })
+  await vi.waitUntil(
+    async () => {
+      await tell(Type.comment, { name: '13800000002', message: '大家好', date: 1 })
+      return document.querySelector('.comments p')
+    },
+    { timeout: 30_000 },
+  )
+  const sent = async (key: Parameters<typeof expectRefusal>[0]) =>
+    (await sandbox.calls({ key })).map(({ body }) => body)
+  return { sandbox, tell, sent }
+}
+
+/** What the room tells a window. */
+function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist') {
+  const told = vi.fn<(payload: unknown) => void>()
+  onTestFinished(events.on(name, told))
+  return told
+}
+
+test('a comment comes back to everybody, and stays typed until it has been sent', async () => {
+  const { sandbox } = await enter()
+  await see('138****0002')
+  await tap('说点什么...')
+  await type('请输入内容', '多少钱一箱')
+  await sandbox.fail({ key: 'live.sendLiveMessage', how: 'no answer', times: 1 })
+  await tap('提交')
+  await see('请求失败')
+  expect(await see('请输入内容', 'input')).toHaveProperty('value', '多少钱一箱')
+  await tap('提交')
+  await see(/多少钱一箱/)
+  expect(document.querySelector('input')).toHaveProperty('value', '')
+})
+
+test('likes are reported together, and those that were lost with the next ones', async () => {
+  const { sandbox, sent } = await enter()
+  await sandbox.fail({ key: 'live.sendLiveLike', how: 'code -1', times: 1 })
+  const like = await see('点赞')
+  for (let taps = 0; taps < 3; taps++) like.click()
+  await expect.poll(() => sent('live.sendLiveLike')).toMatchObject([{ likeCount: 3 }])
+  like.click()
+  await expect.poll(() => sent('live.sendLiveLike')).toMatchObject([{ likeCount: 3 }, { likeCount: 4 }])
+
+  const picture = document.querySelector('.like-layer')!
+  for (let touches = 0; touches < 3; touches++) picture.dispatchEvent(new Event('pointerdown'))
+  await expect.poll(async () => (await sent('live.sendLiveLike')).at(-1)).toMatchObject({ likeCount: 2 })
+})
+
+test('a benefit is checked once, and opens its window only for somebody who is still there', async () => {
+  const { sandbox } = await enter()
+  const told = hearEvent('couponFlag')
+  const checks = async () =>
+    (await sandbox.calls({ key: 'live.couponpreVerify' })).map(({ status }) => status)
+  // Its code is to be there when it opens the second time.
+  await pushPage('/pages/module/order/order')
+  await back()
+
+  await sandbox.fail({ key: 'live.couponpreVerify', how: 'slow', ms: 1000, times: 1 })
+  const coupon = await see('领优惠券')
+  coupon.click()
+  coupon.click()
+  await pushPage('/pages/module/order/order')
+  await expect.poll(checks).toEqual([200])
+  await back()
+  expect(told).not.toHaveBeenCalled()
+
+  coupon.click()
+  await expect.poll(() => isWindowShown('couponModal')).toBe(true)
+  expect(told.mock.calls).toMatchObject([[{ canGetFlag: 1, data: { id: 7411 } }]])
+})
+
+test('the goods of the show open once, also for somebody who has claimed something', async () => {
+  await enter()
+  const told = hearEvent('goodlist')
+  await pushPage('/pages/module/order/order')
+  await back()
+  for (const open of [() => tap('商品'), () => events.emit('goGoods')]) {
+    await open()
+    expect(isWindowShown('goodsList')).toBe(true)
+    expect(told.mock.calls).toEqual([[{ activityId: String(activityId), forecast: false }]])
+    told.mockClear()
+    hideWindow('goodsList')
+  }
+})
+
+test('the card of the explained goods leads to the goods and to its quantities', async () => {
+  const { tell } = await enter()
+  const told = hearEvent('goodsDetail')
+  await tap('抢')
+  await expect.poll(() => isWindowShown('goodsDetail')).toBe(true)
+  const [[goods]] = told.mock.calls as [[{ id: number; title: string; listStatus: boolean }]]
+  expect(goods.listStatus).toBe(false)
+
+  await tap('关闭')
+  await seeNot('抢')
+  await tell(Type.goods_topping, { topFlag: 1 })
+  await tap(goods.title)
+  expect((await openedWith('/pages/module/commodity/goods-detail')).id).toBe(String(goods.id))
+})
+
+test('a show that pauses, goes on and ends takes its watchers along', async () => {
+  const { sandbox, sent, tell } = await enter()
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  await see('主播暂时离开，请观看其他直播~')
+  await sandbox.moveShow({ activityId, move: 'resume' })
+  await seeNot('主播暂时离开，请观看其他直播~')
+
+  // Whoever looks at something else isn't taken away from it.
+  await pushPage('/pages/module/order/order')
+  await sandbox.moveShow({ activityId, move: 'end' })
+  await tell(Type.comment, { name: '', message: '再见', date: 1 })
+  await expect.poll(() => document.querySelector('.comments')!.textContent).toContain('再见')
+  expect(currentPath()).toBe('/pages/module/order/order')
+  await back()
+  await openedWith('/pages/module/live/end')
+  await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
+})
+
+// A room is loaded when it shows, and when its messages can come. In a pause nobody else comes or goes.
+
+test('a burst of people who come refreshes the watchers once', async () => {
+  const { sandbox, tell } = await enter()
+  const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+  await expect.poll(loads).toBe(2)
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  await Promise.all(Array.from({ length: 20 }, () => tell(Type.sys_user_join, {}, '13912345678')))
+  await see(/来了/)
+  await seeNot(/来了/)
+  expect(await loads()).toBe(3)
+})
+
+test('mobile data is told of, and a network that comes back loads the room anew', async () => {
+  const connection = Object.assign(new EventTarget(), { type: 'cellular' })
+  Object.defineProperty(navigator, 'connection', { value: connection, configurable: true })
+  onTestFinished(() => void Reflect.deleteProperty(navigator, 'connection'))
+  const { sandbox } = await enter()
+  await see('当前非Wi-Fi环境，请注意流量消耗')
+
+  const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+  await expect.poll(loads).toBe(2)
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  connection.type = 'wifi'
+  connection.dispatchEvent(new Event('change'))
+  await expect.poll(loads).toBe(3)
+})
+
+test('a link without a show asks for nothing, and its room is left without a word', async () => {
+  const sandbox = await openPage(path)
+  await see('说点什么...')
+  await tap('离开')
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
+  const calls = await sandbox.calls()
+  expect(calls.filter(({ keys }) => keys.some(key => /^live.(?!haveLive|inProgress)/.test(key)))).toEqual([])
+})

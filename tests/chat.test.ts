@@ -1,0 +1,61 @@
+import { expect, test } from 'vitest'
+import { findChat } from '../sandbox/chats/chats'
+import { buyerOf, newWorld } from '../sandbox/testing'
+import { buildRoute } from '../src/shell/route'
+import { current, openApp, tab } from './app'
+
+/** The chat of 1,000 messages. */
+const chat = { sellerId: 3000, sellerNo: '五金Quellan总仓', avatarUrl: '' }
+
+async function openChat(query: object = {}) {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  const address = buildRoute('/pages/module/communication/chat-window', { ...chat, ...query })
+  await page.evaluate(hash => (location.hash = hash), address)
+  const list = current(page).getByLabel('聊天记录')
+  const lines = list.locator('li')
+  await lines.last().waitFor()
+  return { page, sandbox, list, lines }
+}
+
+test('what the buyer reads stays where it is while pages and messages arrive', async () => {
+  const { page, sandbox, list, lines } = await openChat()
+  await expect.poll(() => lines.count()).toBe(30)
+  const first = await lines.first().elementHandle()
+  const top = async () => Math.round((await first!.boundingBox())!.y)
+  expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
+
+  await list.evaluate(area => area.scrollTo(0, -1e6))
+  const before = await top()
+  await expect.poll(() => lines.count()).toBe(50)
+  expect(await top()).toBe(before)
+
+  const message = { sellerId: chat.sellerId, recordContent: '新货到了' }
+  await expect
+    .poll(async () => {
+      await sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message })
+      return page.getByText('新消息').isVisible()
+    })
+    .toBe(true)
+  expect(await top()).toBe(before)
+  await page.getByText('新消息').tap()
+  await expect.poll(() => lines.last().innerText()).toContain('新货到了')
+  await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
+})
+
+test('a found message stands at the upper edge, and stays in sight while newer ones come', async () => {
+  const historyContent = findChat(buyerOf(newWorld()), chat.sellerId)!.records[800]
+  const { recordId: historyRecordId } = historyContent
+  const { list, lines } = await openChat({ historyRecordId, historyContent })
+  const top = async () => (await list.boundingBox())!.y
+  await expect.poll(() => lines.count()).toBe(31)
+  const distance = async () => Math.abs((await lines.first().boundingBox())!.y - (await top()))
+  await expect.poll(distance).toBeLessThan(10)
+
+  const last = await lines.last().elementHandle()
+  await list.evaluate(area => area.scrollTo(0, 0))
+  await expect.poll(() => lines.count()).toBe(61)
+  const { y, height } = (await last!.boundingBox())!
+  expect(y + height).toBeGreaterThan(await top())
+  expect(await list.evaluate(area => area.scrollTop)).toBeLessThan(-500)
+})
