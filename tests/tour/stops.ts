@@ -55,6 +55,12 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
 
+const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
+  const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
+  const { id: orderId, orderNo } = await sandbox.findUsedOrder(wanted)
+  return { orderId, orderNo }
+}
+
 /** The newest order in a state. */
 const orderIn =
   (status: BuyerOrderStatus, sellerType = SellerType.factory) =>
@@ -215,7 +221,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
@@ -704,6 +710,20 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
+  {
+    path: '/pages/module/usedConfirm/confirm',
+    showing: 'the notice',
+    query: { id: usedExamples.last.goodsId },
+    show: page => page.getByText('确认购买').tap(),
+  },
+  { path: '/pages/module/usedPayment/payment', query: unpaidUsedOrder },
+  {
+    path: '/pages/module/usedPayment/payment',
+    showing: 'the cashier',
+    query: unpaidUsedOrder,
+    show: page => page.getByText('确认支付').tap(),
+  },
   {
     path: '/pages/module/usedMine/fans',
     showing: 'what else can be done',
