@@ -14,5 +14,6 @@ export function announcement(world: World, { pathname, searchParams }: URL): str
     activityBeginDate: beginOf(world, show),
     activityDescription: show.description,
   })
-  return `/#/pages/module/live/forecast?${values}`
+  // The app takes a "+" for what it is.
+  return `/#/pages/module/live/forecast?${`${values}`.replaceAll('+', '%20')}`
 }

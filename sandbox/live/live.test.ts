@@ -36,7 +36,9 @@ test('the prices, stocks and limits of a show are those of the order, and end wi
 test('an announced show starts by itself, and whoever shares it leads to what goes on then', async () => {
   const world = newWorld()
   const link = new URL('http://sandbox/op/live.html?id=902')
-  expect(announcement(world, link)).toMatch(/^\/#\/pages\/module\/live\/forecast\?activityId=902&/)
+  expect(announcement(world, link)).toMatch(
+    /^\/#\/pages\/module\/live\/forecast\?activityId=902&.*Date=[\d-]+%20/,
+  )
   const status = async () => (await ask(buyerOf(world), 'live.beforeLiveStatus', { path: ['902'] })).status
   expect(await status()).toBe(`${LiveStatus.notStarted}`)
   await moveTime(world, 11 * minute)
