@@ -43,10 +43,10 @@ const sellerOf = (index: number) =>
 
 /** Every so many listings there is one in each of the other states. */
 function stateOf(index: number) {
-  const [draft, offShelf, sold] = index < 48 ? [8, 6, 5] : [37, 13, 9]
+  const [draft, offShelf] = index < 48 ? [8, 6] : [37, 13]
   if (index % draft === 2) return { status: ListingStatus.draft }
   if (index % offShelf === 1) return { status: ListingStatus.offShelf }
-  return { status: ListingStatus.onSale, isSoldOut: index % sold === 3 }
+  return { status: ListingStatus.onSale, isSoldOut: index % 5 === 3 }
 }
 
 const countyOf = (sellerId: number) =>

@@ -215,7 +215,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
@@ -782,6 +782,12 @@ const special: Stop[] = [
     path: '/pages/module/usedSearch/usedSearchRulse',
     showing: 'the goods of a seller who has none of those',
     query: { words: '潜水艇', sellerId: 1002 },
+  },
+  { path: '/pages/module/usedShopHome/homePage', query: { sellerId: 7004 } },
+  {
+    path: '/pages/module/usedShopHome/homePage',
+    showing: "the buyer's own goods",
+    query: { sellerId: 1001 },
   },
   { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
   {

@@ -1,5 +1,5 @@
-/** How long to wait for the size of a picture, in milliseconds. Without one it takes a square. */
-const patience = 1000
+/** How long to wait for the size of a picture, in milliseconds: the goods come first. Without one it takes a square. */
+const patience = 200
 
 const known = new Map<string, number>()
 

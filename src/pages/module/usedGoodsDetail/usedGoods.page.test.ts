@@ -10,7 +10,7 @@ const pageOf = ({ goodsId }: { goodsId: number }) => ({ path, query: { goodsId }
 
 test('a goods is kept and given up again, and its seller followed', async () => {
   const sandbox = await openPage(pageOf(ofOther))
-  await see(ofOther.title.replace('\n', ' '))
+  await see(ofOther.title.replaceAll('\n', ' '))
   await tap('收藏')
   await see('收藏成功')
   await tap('收藏')

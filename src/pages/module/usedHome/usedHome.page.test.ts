@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { navigateBackTo } from '@/norvane-df/router/navigateBackTo'
 import { useUserStore } from '@/norvane-df/store'
 import { back, pushPage, storage } from '@/shell'
-import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+import { currentPath, openedWith, openPage, see, seeNot, tap } from '@/testing'
 
 const home = '/pages/module/usedHome/index'
 const everywhere = { provinceId: '', cityId: '', countyId: '', reducePriceFlag: '', newFlag: '' }
@@ -39,6 +39,21 @@ test('the goods are sorted, kept to an area, and to the city of the buyer', asyn
   await seeNot('区域')
   await useUserStore().FedLogOut()
   expect(storage.get('cityId')).toBeUndefined()
+})
+
+test('a category of the third rank leads to its goods, and back to the others', async () => {
+  await openPage(home)
+  await tap('分类')
+  await tap('钳子')
+  expect(await openedWith('/pages/module/usedSearch/usedSearchRulse')).toEqual({
+    goodsCategoryId: '10102',
+    rank2Id: '10100',
+    rank1Id: '10000',
+    name: '钳子',
+  })
+  await back()
+  await see('全部分类')
+  await see('钳子')
 })
 
 test("the buyer's own tab counts anew whenever it shows, and the way back leads to fresh goods", async () => {

@@ -62,7 +62,7 @@ test('favourites are given up one by one or several at once', async () => {
   await count(10)
 
   await tap('失效宝贝')
-  await count(5)
+  await count(8)
   const filters = (await sandbox.calls({ key: 'usedMine.getGoodsBuyerFavoriteList' })).map(({ body }) => body)
   expect(filters[0]).toEqual({ favotiteGoodsStatus: '', goodsId: '', goodsIdList: null })
   expect(filters.at(-1)).toEqual({ favotiteGoodsStatus: 3, goodsId: '', goodsIdList: null })
