@@ -70,8 +70,10 @@ export interface Events {
   usedGoodsKept: [goodsId: number, kept: boolean]
   /** The buyer has begun or ceased to follow somebody there. */
   usedSellerFollowed: [sellerId: number, followed: boolean]
-  /** A listing of the user's own has changed, is off sale or deleted. */
-  updateReleaseGoodsList: [{ goodsId: Id }]
+  /** A listing of the user's own has changed, is off sale or deleted. Without an id there is a new one. */
+  updateReleaseGoodsList: [{ goodsId?: Id }]
+  /** The same for the results of a search among them. */
+  updateSearchReleaseGoodsList: [{ goodsId?: Id }]
   /** A second-hand order has changed or been deleted. The list of its buyer, or of its seller, brings it up to date. */
   updateBoughtListItem: [{ id: Id }]
   updateSoldListItem: [{ id: Id }]

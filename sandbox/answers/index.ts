@@ -36,6 +36,7 @@ import { orderAnswers } from './orders'
 import { paymentAnswers } from './payments'
 import { pickedGoodsAnswers } from './pickedGoods'
 import { pictureSearch } from './pictureSearch'
+import { publishingAnswers } from './publishing'
 import { purchaseActivityAnswers } from './purchaseActivities'
 import { purchaseListAnswers } from './purchaseList'
 import { raffleAnswers } from './raffles'
@@ -93,6 +94,7 @@ export const areas: Answers[] = [
   paymentAnswers,
   pickedGoodsAnswers,
   pictureSearch,
+  publishingAnswers,
   purchaseActivityAnswers,
   purchaseListAnswers,
   raffleAnswers,

@@ -5,6 +5,7 @@ import { now } from '../clock'
 import { goodsDetail } from '../secondhand/goodsRecords'
 import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
 import { findListing, isOnSale, listings } from '../secondhand/listings'
+import { ownListing } from '../secondhand/publishing'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const usedGoodsAnswers = {
@@ -55,9 +56,4 @@ function listed(buyer: Buyer, goodsId: unknown) {
   const listing = findListing(buyer.world, goodsId)
   const isHidden = listing?.status === ListingStatus.draft && listing.sellerId !== buyer.id
   return listing && !isHidden ? listing : refuse('宝贝不存在或已被删除')
-}
-
-function ownListing(buyer: Buyer, goodsId: unknown) {
-  const listing = findListing(buyer.world, goodsId) ?? refuse('宝贝不存在或已被删除')
-  return listing.sellerId === buyer.id ? listing : refuse('只能管理自己发布的宝贝')
 }

@@ -10,6 +10,12 @@ import {
 } from './entry'
 import type { SecondhandAddress } from './records/address'
 import type { Price } from './records/goods'
+import type {
+  EditedListing,
+  SecondhandCategoryOption,
+  SecondhandCategoryPath,
+  SecondhandGoodsForm,
+} from './records/listing'
 import type { PayRemainingInfo } from './records/payment'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
@@ -34,15 +40,26 @@ import type {
 
 export const release = {
   /** Second-hand categories by level (category picker). */
-  secondhandGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
+  secondhandGoodsCategory: get<
+    ListReply<SecondhandCategoryOption>,
+    PageQuery & { grade: number; categoryId: number }
+  >('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
   /** Save a listing as a draft. */
-  createGraft: post('/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo'),
+  createGraft: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createGraftEditGoodsInfo',
+  ),
   /** Publish a listing. */
-  createRelease: post('/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo'),
+  createRelease: post<ApiResponse, SecondhandGoodsForm>(
+    '/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo',
+  ),
   /** Categories the seller used before. */
-  listHistoryGoodsCategory: get('/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory'),
+  listHistoryGoodsCategory: get<Reply<SecondhandCategoryPath[]>>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory',
+  ),
   /** Search second-hand categories by word. */
-  goodsCategorySearch: get('/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch'),
+  goodsCategorySearch: get<Reply<SecondhandCategoryPath[]>, { categoryName: string }>(
+    '/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch',
+  ),
 }
 
 export const releaseList = {
@@ -61,7 +78,7 @@ export const releaseList = {
     '/secondhand/v1/goods/secondhandGoodsInfo/changeGoodsAmount',
   ),
   /** Listing record for editing; {0} = goods id. */
-  getViewEditGoodsInfoDetail: get(
+  getViewEditGoodsInfoDetail: get<Reply<EditedListing>>(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getViewEditGoodsInfoDetail/{0}',
   ),
 }

@@ -18,7 +18,7 @@ export interface Rule<Value = unknown, Form = unknown> {
 export type Rules<Form> = { [Name in keyof Form]?: Rule<Form[Name], Form>[] }
 
 /** As back ends see it, the text "0" is filled in and the number 0 isn't. */
-const isFilled = (value: unknown) =>
+export const isFilled = (value: unknown) =>
   Boolean(Array.isArray(value) ? value.length : typeof value === 'string' ? value.trim() : value)
 
 export const required = (message: string): Rule => ({ passes: isFilled, message, required: true })
@@ -67,6 +67,13 @@ export const askToLeave = () =>
     confirmText: '离开',
   })
 
+interface FormOptions {
+  live?: boolean
+  long?: boolean
+  /** Asks in a way of its own before a long form is closed, and tells whether it may be. */
+  leaves?: (unsent: boolean) => boolean | Promise<boolean>
+}
+
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form says below each of them what it lacks. It
@@ -76,7 +83,7 @@ export const askToLeave = () =>
 export function useForm<Form extends object>(
   fields: Form,
   rules: Rules<NoInfer<Form>> = {},
-  { live = false, long = false }: { live?: boolean; long?: boolean } = {},
+  { live = false, long = false, leaves }: FormOptions = {},
 ) {
   const id = useId()
   const form = reactive(fields) as Form
@@ -87,7 +94,10 @@ export function useForm<Form extends object>(
   let unsent = false
   const resumed = long && useInterrupted(form, () => unsent)
   if (resumed) touch()
-  if (long) onBeforeLeave((_to, closes) => !closes || !unsent || busy.value || askToLeave())
+  if (long)
+    onBeforeLeave(
+      (_to, closes) => !closes || busy.value || (leaves ? leaves(unsent) : !unsent || askToLeave()),
+    )
   /** Notes what the user has filled in elsewhere than in a bound row. */
   function touch() {
     unsent = true

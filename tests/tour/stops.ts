@@ -678,6 +678,31 @@ const special: Stop[] = [
     query: { goodsId: usedExamples.own.goodsId },
     show: page => page.getByText('管理').tap(),
   },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'a listing to change',
+    query: { editFlag: true, goodsId: usedExamples.own.goodsId },
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the categories',
+    show: page => page.getByText('请选择', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the price',
+    turns: true,
+    show: page => page.getByText('¥ 0.00').tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/publish',
+    showing: 'the freight',
+    turns: true,
+    async show(page) {
+      await page.getByText('邮寄（运费未填）').tap()
+      await page.getByText('运费', { exact: true }).tap()
+    },
+  },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
   {
     path: '/pages/module/usedMine/fans',

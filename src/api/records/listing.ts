@@ -1,6 +1,8 @@
 import type { CodeOf } from '../codes'
+import type { UploadedAnnex } from './annex'
 import type { Price } from './goods'
-import type { ListingStatus } from './secondhand'
+import type { SendGoodsWay } from './order'
+import type { Fineness, FreightPaymentWay, ListingStatus } from './secondhand'
 
 /** One of the user's own listings, as his lists show it. */
 export interface SecondhandReleaseGoods {
@@ -15,4 +17,70 @@ export interface SecondhandReleaseGoods {
   updateGoodTime?: string | null
   /** Why somebody else has taken it off sale. */
   offShelfReason?: string | null
+}
+
+/** A picture or the video of a listing, as it is sent. */
+export interface SecondhandGoodsMedia {
+  /** The id of the uploaded file. */
+  annexId: number
+  sort: number
+  /** The file's `accessUrl`. */
+  imageUrl: string
+  type: 'image' | 'video'
+  url: string
+}
+
+/** A listing as its seller fills it in. What isn't filled in is null. */
+export interface SecondhandGoodsForm {
+  id?: number | null
+  title: string | null
+  provinceId: number | null
+  provinceName: string | null
+  cityId: number | null
+  cityName: string | null
+  countyId: number | null
+  countyName: string | null
+  goodsCategoryRank1Id: number | null
+  goodsCategoryRank2Id: number | null
+  goodsCategoryId: number | null
+  /** All three, "1,2,3". */
+  goodsCategoryIds: string | null
+  finenessId: CodeOf<Fineness> | null
+  saleUnit: string | null
+  stock: string | number | null
+  produceTime: string | null
+  produceArea: string | null
+  brand: string | null
+  quality: string | null
+  weight: string | number | null
+  salePrice: Price
+  oriSalePrice: Price
+  sendGoodsWay: CodeOf<SendGoodsWay> | null
+  freightPaymentWay: CodeOf<FreightPaymentWay> | null
+  freightPaymentPrice: Price
+  /** The video first. */
+  goodsMainImages: SecondhandGoodsMedia[] | null
+}
+
+/** A listing as it is loaded to be changed. It travels back whole, with the changes. */
+export interface EditedListing extends SecondhandGoodsForm {
+  goodsImgList: UploadedAnnex[] | null
+  /** The names of its three categories: "五金/手动工具/螺丝刀". */
+  goodsCategoryNames: string | null
+}
+
+/** A category of one rank. */
+export interface SecondhandCategoryOption {
+  goodsCategoryId: number
+  goodsCategoryName: string
+}
+
+/** A category of the third rank with those that it lies in. */
+export interface SecondhandCategoryPath {
+  goodsCategoryRank1Id: number
+  goodsCategoryRank1Name: string
+  goodsCategoryRank2Id: number
+  goodsCategoryRank2Name: string
+  goodsCategoryId: number
+  goodsCategoryRank3Name: string
 }

@@ -36,10 +36,10 @@ type StoredRegion<Owner extends string> = {
   [Key in keyof RegionFields<Owner>]?: RegionFields<Owner>[Key] | null
 }
 
-/** The number, from 1 to 4, of the first level that a record lacks; 4 also for a complete one. */
-export function findSelectFlag(record: Partial<RegionSelection>): number {
+/** The number, from 1 on, of the first of so many levels that a record lacks; the last one also for a complete one. */
+export function findSelectFlag(record: Partial<RegionSelection>, depth: number = levels.length): number {
   const missing = levels.findIndex(({ field }) => !record[field])
-  return missing < 0 ? levels.length : missing + 1
+  return missing < 0 ? depth : Math.min(depth, missing + 1)
 }
 
 /** Gives up the choices from a level downwards. */

@@ -1,0 +1,62 @@
+import type { SecondhandCategoryPath } from '../../src/api/records/listing'
+import { ListingStatus } from '../../src/api/records/secondhand'
+import { paged, refuse, type Answers } from '../answer'
+import { plain } from '../words'
+import { allListings } from '../secondhand/listings'
+import { editedListing, ownListing, saveListing } from '../secondhand/publishing'
+import { allCategories, categories, findCategory } from '../seed/catalogue'
+
+/** What somebody needs to offer a goods in the second-hand market. */
+export const publishingAnswers = {
+  'release.secondhandGoodsCategory': ({ query }) => {
+    const parent = Number(query.categoryId)
+    return paged(parent ? (findCategory(parent)?.children ?? []) : categories, query)
+  },
+  'release.goodsCategorySearch': ({ query: { categoryName = '' } }) => ({
+    data: allCategories
+      .filter(
+        ({ goodsCategoryName, children }) =>
+          !children?.length && plain(goodsCategoryName).includes(plain(categoryName)),
+      )
+      .map(({ goodsCategoryId }) => pathOf(goodsCategoryId)),
+  }),
+  'release.listHistoryGoodsCategory': ({ world, buyer }) => {
+    const used = allListings(world)
+      .filter(({ sellerId, categoryIds: [first] }) => sellerId === buyer.id && first)
+      .map(({ categoryIds }) => categoryIds[2])
+    return { data: [...new Set(used)].slice(0, 10).map(pathOf) }
+  },
+
+  'releaseList.getViewEditGoodsInfoDetail': ({ buyer, path: [id] }) => ({
+    data: editedListing(ownListing(buyer, id)),
+  }),
+  'release.createRelease': ({ buyer, body }) => {
+    if (buyer.profile.secWechatApplyStatus !== 'APPLYMENT_STATE_FINISHED') refuse('请先完成卖家认证')
+    const isComplete =
+      body.title && body.countyId && body.goodsCategoryId && body.finenessId && body.goodsMainImages?.length
+    if (!isComplete) refuse('请将宝贝信息填写完整')
+    if (!(Number(body.salePrice) >= 0) || !(Number(body.stock) >= 0)) refuse('价格或库存不正确')
+    saveListing(buyer, body, ListingStatus.onSale)
+    return {}
+  },
+  'release.createGraft': ({ buyer, body }) => {
+    saveListing(buyer, body, ListingStatus.draft)
+    return {}
+  },
+} satisfies Answers
+
+function pathOf(id: number): SecondhandCategoryPath {
+  const parentOf = (child: number) =>
+    allCategories.find(({ children }) => children?.some(({ goodsCategoryId }) => goodsCategoryId === child))!
+  const third = findCategory(id)!
+  const second = parentOf(id)
+  const first = parentOf(second.goodsCategoryId)
+  return {
+    goodsCategoryRank1Id: first.goodsCategoryId,
+    goodsCategoryRank1Name: first.goodsCategoryName,
+    goodsCategoryRank2Id: second.goodsCategoryId,
+    goodsCategoryRank2Name: second.goodsCategoryName,
+    goodsCategoryId: third.goodsCategoryId,
+    goodsCategoryRank3Name: third.goodsCategoryName,
+  }
+}

@@ -1,0 +1,107 @@
+import type { UploadedAnnex } from '../../src/api/records/annex'
+import type { EditedListing, SecondhandGoodsForm } from '../../src/api/records/listing'
+import type { SendGoodsWay } from '../../src/api/records/order'
+import type { Fineness, FreightPaymentWay, ListingStatus } from '../../src/api/records/secondhand'
+import { findAnnex } from '../answers/uploads'
+import { refuse } from '../answer'
+import type { Buyer } from '../buyer'
+import { now } from '../clock'
+import { findCategory } from '../seed/catalogue'
+import { findListing, listings, type Listing } from './listings'
+import { placeOf, type Place } from './places'
+
+export function ownListing({ world, id }: Buyer, goodsId: unknown) {
+  const listing = findListing(world, goodsId) ?? refuse('宝贝不存在或已被删除')
+  return listing.sellerId === id ? listing : refuse('只能管理自己发布的宝贝')
+}
+
+const nowhere: Place = {
+  provinceId: 0,
+  provinceName: '',
+  cityId: 0,
+  cityName: '',
+  countyId: 0,
+  countyName: '',
+}
+
+/** Takes over what a seller has filled in: a new listing, or one that he changes. A draft may lack anything. */
+export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: ListingStatus) {
+  const { world } = buyer
+  const old = form.id ? ownListing(buyer, form.id) : undefined
+  const time = now(world)
+  const goodsId = old?.goodsId ?? world.nextId()
+  const listing: Listing = {
+    sellerId: buyer.id,
+    goodsSpu: `E${goodsId}`,
+    totalBrowse: 0,
+    listedAt: time,
+    ...old,
+    goodsId,
+    status,
+    title: form.title ?? '',
+    media: (form.goodsMainImages ?? []).map(
+      ({ annexId }) =>
+        findAnnex(world, buyer, annexId) ??
+        old?.media.find(({ id }) => id === annexId) ??
+        refuse('图片不存在，请重新上传'),
+    ),
+    categoryIds: [form.goodsCategoryRank1Id, form.goodsCategoryRank2Id, form.goodsCategoryId].map(
+      Number,
+    ) as Listing['categoryIds'],
+    finenessId: Number(form.finenessId) as Fineness,
+    place: form.countyId ? placeOf(Number(form.countyId)) : nowhere,
+    brand: form.brand ?? '',
+    produceArea: form.produceArea ?? '',
+    quality: form.quality ?? '',
+    produceTime: form.produceTime ?? '',
+    weight: String(form.weight ?? ''),
+    saleUnit: form.saleUnit ?? '',
+    stock: Number(form.stock),
+    salePrice: Number(form.salePrice),
+    oriSalePrice: Number(form.oriSalePrice) || null,
+    sendGoodsWay: Number(form.sendGoodsWay) as SendGoodsWay,
+    freightPaymentWay: Number(form.freightPaymentWay) as FreightPaymentWay,
+    freightPaymentPrice: form.freightPaymentPrice === null ? null : Number(form.freightPaymentPrice),
+    changedAt: time,
+  }
+  const others = [...listings(world)].filter(([id]) => id !== goodsId)
+  listings(world).clear()
+  for (const [id, kept] of [[goodsId, listing] as const, ...others]) listings(world).set(id, kept)
+}
+
+/** A listing as its seller gets it to change it. */
+export function editedListing(listing: Listing): EditedListing {
+  const { categoryIds, place, media } = listing
+  const [rank1, rank2, rank3] = categoryIds
+  return {
+    id: listing.goodsId,
+    title: listing.title || null,
+    provinceId: place.provinceId || null,
+    provinceName: place.provinceName || null,
+    cityId: place.cityId || null,
+    cityName: place.cityName || null,
+    countyId: place.countyId || null,
+    countyName: place.countyName || null,
+    goodsCategoryRank1Id: rank1 || null,
+    goodsCategoryRank2Id: rank2 || null,
+    goodsCategoryId: rank3 || null,
+    goodsCategoryIds: rank3 ? categoryIds.join(',') : null,
+    goodsCategoryNames: categoryIds.map(id => findCategory(id)?.goodsCategoryName ?? '').join('/'),
+    finenessId: listing.finenessId || null,
+    saleUnit: listing.saleUnit || null,
+    stock: listing.stock,
+    produceTime: listing.produceTime || null,
+    produceArea: listing.produceArea || null,
+    brand: listing.brand || null,
+    quality: listing.quality || null,
+    weight: listing.weight || null,
+    salePrice: listing.salePrice || null,
+    oriSalePrice: listing.oriSalePrice,
+    sendGoodsWay: listing.sendGoodsWay || null,
+    freightPaymentWay: listing.freightPaymentWay || null,
+    freightPaymentPrice: listing.freightPaymentPrice,
+    goodsMainImages: null,
+    // A listing keeps as much of its files as anybody reads.
+    goodsImgList: media as UploadedAnnex[],
+  }
+}

@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest'
+import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import { pageStack, pushPage } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
+import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+
+const path = '/pages/module/usedReleaseGoods/publish'
+const below = '/pages/system/system'
+const { own } = usedExamples
+
+async function typeKeys(keys: string) {
+  for (const key of keys) await tap(key)
+}
+
+test('a goods is offered with a photo, a category, a price and the freight', async () => {
+  const sandbox = await openPage(below)
+  await pushPage(path)
+  await tap('发布')
+  await see('请填写商品标题！', '.problem')
+  await type(/^描述一下宝贝/, '闲置冲击钻')
+  await addPhoto(/添加优质/)
+  await see(/添加更多/)
+  await tap(/^发货地/)
+  await tap('请选择')
+  for (const region of ['浙江省', '金华市', '永康市', '确定']) await tap(region)
+  await see('浙江省金华市永康市')
+  await tap('请选择')
+  await tap('五金工具')
+  await tap('手动工具')
+  await see('确定选择')
+  await tap('确定选择')
+  await see('请选择三级类目')
+  await tap('螺丝刀')
+  await tap('确定选择')
+  await see('五金工具/手动工具/螺丝刀')
+  await tap('几乎全新')
+  await type('点击输入件、盒、箱、捆、个等', '把')
+  await type('请输入库存数量', '3')
+  await tap('请选择生产日期')
+  await tap('确定')
+  await tap('¥ 0.00')
+  await typeKeys('8.50')
+  await tap('确定')
+  await see('¥ 8.50')
+  await tap('邮寄（运费未填）')
+  await tap('快递')
+  await tap('包邮')
+  await tap('确定')
+  await see('快递(包邮)')
+  await tap('发布')
+  await see('发布成功')
+  await expect.poll(currentPath).toBe(below)
+  const [{ body }] = await sandbox.calls({ key: 'release.createRelease' })
+  expect(body).toMatchObject({
+    id: null,
+    title: '闲置冲击钻',
+    countyId: 330784,
+    finenessId: 2,
+    stock: '3',
+    salePrice: '8.50',
+    oriSalePrice: null,
+    sendGoodsWay: '2',
+    freightPaymentWay: '2',
+    freightPaymentPrice: null,
+    goodsMainImages: [{ sort: 0, type: 'image' }],
+  })
+})
+
+const description = /^描述一下宝贝/
+/** The page has a button of the same name. */
+const chooseDraft = async () => (await see('存草稿', '.van-action-sheet *')).click()
+const valueOf = async (field: string | RegExp) => ((await see(field)) as HTMLInputElement).value
+
+test('whoever leaves can keep a draft, also when the first try fails', async () => {
+  const sandbox = await openPage(below)
+  await pushPage(path)
+  await tap('存草稿')
+  await see('至少填写一条信息')
+  await pressBackKey()
+  await expect.poll(currentPath).toBe(below)
+
+  await pushPage(path)
+  await type(description, '闲置')
+  await tap('¥ 0.00')
+  await see('想卖多少钱')
+  await pressBackKey()
+  await seeNot('想卖多少钱')
+  void pressBackKey()
+  await see('要不要先存个草稿？')
+  await pressBackKey()
+  await seeNot('要不要先存个草稿？')
+  expect(currentPath()).toBe(path)
+
+  await sandbox.fail({ key: 'release.createGraft', how: 'code -1', times: 1 })
+  void pressBackKey()
+  await chooseDraft()
+  await see('操作失败')
+  expect(await valueOf(description)).toBe('闲置')
+  void pressBackKey()
+  await see('要不要先存个草稿？')
+  await tap('不保存')
+  await expect.poll(currentPath).toBe(below)
+})
+
+test('a listing that is changed shows when it is there, and asks before the change is lost', async () => {
+  await openPage(below)
+  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  expect(await valueOf(description)).toBe(own.title)
+  await pressBackKey()
+  await expect.poll(currentPath).toBe(below)
+
+  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  await type('请输入品牌名称', '东成')
+  void pressBackKey()
+  await chooseDraft()
+  await see('保存成功')
+  await expect.poll(currentPath).toBe(below)
+})
+
+test('what is offered again has no draft, and is left only after a question', async () => {
+  const sandbox = await openPage(below)
+  await pushPage({ path, query: { editFlag: true, OnShelfFlag: true, goodsId: own.goodsId } })
+  await see('发布')
+  await seeNot('存草稿')
+  void pressBackKey()
+  await tap('我再想想')
+  expect(currentPath()).toBe(path)
+  await tap('发布')
+  await see('发布成功')
+  await expect.poll(currentPath).toBe(below)
+  expect((await sandbox.calls({ key: 'release.createRelease' }))[0].body).toMatchObject({ id: own.goodsId })
+})
+
+test('whoever may not sell yet is led to the application, and keeps what is filled in', async () => {
+  await openPage(path, { as: '13800000005' })
+  await type(description, '闲置')
+  await tap('发布')
+  await see('您还没有认证哦～')
+  await tap('去认证')
+  await expect
+    .poll(() => pageStack.map(({ row }) => row.path))
+    .toEqual([path, '/pages/module/usedAuth/apply'])
+})
