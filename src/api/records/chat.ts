@@ -183,7 +183,8 @@ export interface AiChatRecord {
 
 export type AiQuestion = Required<
   Pick<AiChatRecord, 'sessionId' | 'recordContent' | 'recordType' | 'resultType' | 'type'>
-> & { buyerId: number }
+> &
+  Pick<AiChatRecord, 'buyerId'>
 
 export interface AiChatGoods {
   id: number
