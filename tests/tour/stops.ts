@@ -55,6 +55,12 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
 
+const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
+  const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
+  const { id: orderId, orderNo } = await sandbox.findUsedOrder(wanted)
+  return { orderId, orderNo }
+}
+
 /** The newest order in a state. */
 const orderIn =
   (status: BuyerOrderStatus, sellerType = SellerType.factory) =>
@@ -110,6 +116,20 @@ const caseIn =
 /** A seller whom the buyer has written to, and ordered from. */
 const shop = findShop(3001)!
 const seller = { sellerId: shop.id, sellerNo: shop.name, avatarUrl: shopImage(shop) }
+
+/** A show that is about to begin. */
+const announced = {
+  activityId: 902,
+  avatar: personPicture(4),
+  activityBeginDate: '2099-01-01 20:00:00',
+  countDownSeconds: 0,
+  activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
+}
+
+async function openLiveGoods(page: Screen) {
+  await page.getByText('商品', { exact: true }).tap()
+  await page.getByText('立即抢购').first().waitFor()
+}
 
 const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('[type=search]').fill(words)
@@ -219,7 +239,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
@@ -272,7 +292,6 @@ const special: Stop[] = [
     path: '/pages/module/deepSeek/index',
     showing: 'goods in an answer',
     show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
-    turns: true,
   },
   {
     path: '/pages/module/communication/retransmission',
@@ -617,6 +636,21 @@ const special: Stop[] = [
     query: { activityId: 903 },
     show: page => page.getByText('离开', { exact: true }).waitFor(),
   },
+  {
+    path: '/pages/module/live/live',
+    showing: 'the goods',
+    query: { activityId: 901 },
+    show: openLiveGoods,
+  },
+  {
+    path: '/pages/module/live/live',
+    showing: 'quantities',
+    query: { activityId: 901 },
+    show: async page => {
+      await openLiveGoods(page)
+      await page.getByText('立即抢购').first().tap()
+    },
+  },
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -696,6 +730,17 @@ const special: Stop[] = [
     show: page => page.getByText('管理').tap(),
   },
   {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'what is off sale',
+    show: page => page.getByText('下架', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'a new price',
+    turns: true,
+    show: page => page.getByText('降价').first().tap(),
+  },
+  {
     path: '/pages/module/usedReleaseGoods/publish',
     showing: 'a listing to change',
     query: { editFlag: true, goodsId: usedExamples.own.goodsId },
@@ -721,6 +766,20 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
+  {
+    path: '/pages/module/usedConfirm/confirm',
+    showing: 'the notice',
+    query: { id: usedExamples.last.goodsId },
+    show: page => page.getByText('确认购买').tap(),
+  },
+  { path: '/pages/module/usedPayment/payment', query: unpaidUsedOrder },
+  {
+    path: '/pages/module/usedPayment/payment',
+    showing: 'the cashier',
+    query: unpaidUsedOrder,
+    show: page => page.getByText('确认支付').tap(),
+  },
   {
     path: '/pages/module/usedMine/fans',
     showing: 'what else can be done',
@@ -796,15 +855,12 @@ const special: Stop[] = [
     query: { sellerId: 1001 },
   },
   { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
+  { path: '/pages/module/live/forecast', query: announced },
   {
     path: '/pages/module/live/forecast',
-    query: {
-      activityId: 902,
-      avatar: personPicture(4),
-      activityBeginDate: '2099-01-01 20:00:00',
-      countDownSeconds: 0,
-      activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
-    },
+    showing: 'the goods',
+    query: announced,
+    show: page => page.getByText('直播商品预告').tap(),
   },
   { path: '/pages/module/live/end', query: { avatar: personPicture(4) } },
   {
