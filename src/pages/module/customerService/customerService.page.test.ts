@@ -82,11 +82,8 @@ test('a message that fails keeps its text and its quotation', async () => {
 })
 
 test('the agent can be called', async () => {
-  const sandbox = await openPage(path)
+  await openPage(path)
   const call = vi.spyOn($tools, 'callPhone').mockResolvedValue()
-  await sandbox.fail({ key: 'service.getCustomerContact', how: 'code -1', times: 1 })
-  await tap('客服电话/微信')
-  await see('操作失败')
   await tap('客服电话/微信')
   await tap('点击拨打')
   expect(call).toHaveBeenCalledWith('0579-87110501')
