@@ -740,6 +740,12 @@ const special: Stop[] = [
     turns: true,
     show: page => page.getByText('降价').first().tap(),
   },
+  { path: '/pages/module/usedReleaseGoods/search-result', query: { words: '一箱' } },
+  {
+    path: '/pages/module/usedReleaseGoods/search-result',
+    showing: 'no hit',
+    query: { words: '没有这个' },
+  },
   {
     path: '/pages/module/usedReleaseGoods/publish',
     showing: 'a listing to change',
