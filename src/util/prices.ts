@@ -34,7 +34,7 @@ export function shownPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): Show
   return {
     kind: kinds[flag] ?? 'other',
     price: goodsSkuFlash.discountShopPrice,
-    oldPrice: shopPrice,
+    oldPrice: shopPrice === goodsSkuFlash.discountShopPrice ? undefined : shopPrice,
     memberPrice,
   }
 }

@@ -117,6 +117,20 @@ const caseIn =
 const shop = findShop(3001)!
 const seller = { sellerId: shop.id, sellerNo: shop.name, avatarUrl: shopImage(shop) }
 
+/** A show that is about to begin. */
+const announced = {
+  activityId: 902,
+  avatar: personPicture(4),
+  activityBeginDate: '2099-01-01 20:00:00',
+  countDownSeconds: 0,
+  activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
+}
+
+async function openLiveGoods(page: Screen) {
+  await page.getByText('商品', { exact: true }).tap()
+  await page.getByText('立即抢购').first().waitFor()
+}
+
 const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('[type=search]').fill(words)
   await page.locator('.search-field > button').tap()
@@ -221,7 +235,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
@@ -606,6 +620,21 @@ const special: Stop[] = [
     query: { activityId: 903 },
     show: page => page.getByText('离开', { exact: true }).waitFor(),
   },
+  {
+    path: '/pages/module/live/live',
+    showing: 'the goods',
+    query: { activityId: 901 },
+    show: openLiveGoods,
+  },
+  {
+    path: '/pages/module/live/live',
+    showing: 'quantities',
+    query: { activityId: 901 },
+    show: async page => {
+      await openLiveGoods(page)
+      await page.getByText('立即抢购').first().tap()
+    },
+  },
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -799,15 +828,12 @@ const special: Stop[] = [
     query: { sellerId: 1001 },
   },
   { path: home, showing: 'the live shows', show: page => page.getByText('直播').first().tap() },
+  { path: '/pages/module/live/forecast', query: announced },
   {
     path: '/pages/module/live/forecast',
-    query: {
-      activityId: 902,
-      avatar: personPicture(4),
-      activityBeginDate: '2099-01-01 20:00:00',
-      countDownSeconds: 0,
-      activityDescription: '新款无刷电钻、角磨机第一次开播，前五十单送钻头',
-    },
+    showing: 'the goods',
+    query: announced,
+    show: page => page.getByText('直播商品预告').tap(),
   },
   { path: '/pages/module/live/end', query: { avatar: personPicture(4) } },
   {

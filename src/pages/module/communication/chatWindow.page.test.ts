@@ -177,3 +177,18 @@ test('a found message is shown among its neighbours, and what is newer follows p
   await scrollTo('newest')
   await vi.waitFor(() => expect(lines()).toHaveLength(50))
 })
+
+test('a chat is pinned and unpinned in its own window', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await renewConversations()
+  await tap('聊天设置')
+  const pin = await see('置顶聊天', '[role=switch]')
+  expect(pin.ariaChecked).toBe('true')
+  await sandbox.fail({ key: 'csSeller.getChatTop', how: 'code -1', times: 1 })
+  pin.click()
+  await see('操作失败')
+  expect(pin.ariaChecked).toBe('true')
+  pin.click()
+  await expect.poll(() => findConversation(3001)?.topFlag).toBe(false)
+  expect(pin.ariaChecked).toBe('false')
+})

@@ -103,6 +103,8 @@ test('the card of the explained goods leads to the goods and to its quantities',
   await expect.poll(() => isWindowShown('goodsDetail')).toBe(true)
   const [[goods]] = told.mock.calls as [[{ id: number; title: string; listStatus: boolean }]]
   expect(goods.listStatus).toBe(false)
+  hideWindow('goodsDetail')
+  await seeNot('加入进货单')
 
   await tap('关闭')
   await seeNot('抢')
