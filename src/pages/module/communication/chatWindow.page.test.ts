@@ -187,6 +187,7 @@ test('a chat is pinned and unpinned in its own window', async () => {
   await sandbox.fail({ key: 'csSeller.getChatTop', how: 'code -1', times: 1 })
   pin.click()
   await see('操作失败')
+  await vi.waitFor(() => expect(pin.className).not.toContain('loading'))
   expect(pin.ariaChecked).toBe('true')
   pin.click()
   await expect.poll(() => findConversation(3001)?.topFlag).toBe(false)
