@@ -19,6 +19,9 @@ export const usedExamples = {
       listing.media.length > 2 &&
       listing.media[0].annexType.startsWith('video'),
   ),
+  /** Who orders it takes the last piece. */
+  last: find(listing => listing.sellerId > 7000 && isOnSale(listing) && listing.stock === 1),
+  several: find(listing => listing.sellerId > 7000 && isOnSale(listing) && listing.stock > 2),
   own: find(listing => listing.sellerId === 1001 && isOnSale(listing)),
   sold: find(listing => listing.sellerId > 7000 && isSold(listing)),
   offShelf: find(listing => listing.sellerId > 7000 && listing.status === ListingStatus.offShelf),

@@ -21,10 +21,24 @@ export function stepQuantity(count: number, direction: 1 | -1, rule: QuantityRul
   return direction > 0 ? Math.max(count, next) : Math.min(count, next)
 }
 
+/** What somebody is told who wants more or less than he can have. */
+export interface QuantityWords {
+  /** He has typed it. */
+  tooMany: string
+  tooFew: string
+  /** He has tapped the step that there isn't. */
+  isMost: string
+  isLeast: string
+}
+
 /** Says why somebody doesn't get the quantity that he wants, or nothing when he does. */
-export function quantityProblem(wanted: number, { pack, least, most }: QuantityRule): string {
-  if (wanted > most) return '超出最高购买数量'
-  if (wanted < least) return `${least}起订`
+export function quantityProblem(
+  wanted: number,
+  { pack, least, most }: QuantityRule,
+  { tooMany, tooFew }: Partial<QuantityWords> = {},
+): string {
+  if (wanted > most) return tooMany ?? '超出最高购买数量'
+  if (wanted < least) return tooFew ?? `${least}起订`
   return wanted % pack ? `按${pack}的倍数订购` : ''
 }
 

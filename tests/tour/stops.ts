@@ -55,6 +55,12 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
 
+const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
+  const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
+  const { id: orderId, orderNo } = await sandbox.findUsedOrder(wanted)
+  return { orderId, orderNo }
+}
+
 /** The newest order in a state. */
 const orderIn =
   (status: BuyerOrderStatus, sellerType = SellerType.factory) =>
@@ -129,6 +135,10 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('[type=search]').fill(words)
   await page.locator('.search-field > button').tap()
 }
+
+const { goodsId, title, price: shopPrice, images, spuCode } = examples.ofFactory
+/** A goods as its own page hands it to the customer service. */
+const askedAbout = { goodsId, title, shopPrice, imageUrl: images[0], spuCode }
 
 const forwarded = {
   contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
@@ -229,7 +239,7 @@ const special: Stop[] = [
   },
   { path: '/pages/module/commodity/goods-detail', query: { id: examples.special.goodsId } },
   talk,
-  { ...talk, showing: 'the chat with a closed shop', query: { ...seller, sellerId: 3901 } },
+  { ...talk, showing: 'a short talk', query: { ...seller, sellerId: 3901, sellerNo: '城西老王五金' } },
   {
     ...talk,
     showing: 'what can be done with a message',
@@ -271,6 +281,18 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/communication/retransmission', query: forwarded },
+  { path: '/pages/module/customerService/index', showing: 'a goods to send', query: askedAbout },
+  {
+    path: '/pages/module/customerService/index',
+    showing: 'how to reach the agent',
+    query: { name: '客服0086' },
+    show: page => page.getByText('客服电话/微信').tap(),
+  },
+  {
+    path: '/pages/module/deepSeek/index',
+    showing: 'goods in an answer',
+    show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
+  },
   {
     path: '/pages/module/communication/retransmission',
     query: forwarded,
@@ -633,7 +655,7 @@ const special: Stop[] = [
     path: '/pages/module/live/live',
     showing: benefit,
     query: { activityId: 901 },
-    show: page => page.getByAltText(benefit).first().tap(),
+    show: page => page.locator(`img[alt=${benefit}]`).first().tap(),
   })),
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
@@ -714,6 +736,23 @@ const special: Stop[] = [
     show: page => page.getByText('管理').tap(),
   },
   {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'what is off sale',
+    show: page => page.getByText('下架', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'a new price',
+    turns: true,
+    show: page => page.getByText('降价').first().tap(),
+  },
+  { path: '/pages/module/usedReleaseGoods/search-result', query: { words: '一箱' } },
+  {
+    path: '/pages/module/usedReleaseGoods/search-result',
+    showing: 'no hit',
+    query: { words: '没有这个' },
+  },
+  {
     path: '/pages/module/usedReleaseGoods/publish',
     showing: 'a listing to change',
     query: { editFlag: true, goodsId: usedExamples.own.goodsId },
@@ -739,6 +778,20 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
+  {
+    path: '/pages/module/usedConfirm/confirm',
+    showing: 'the notice',
+    query: { id: usedExamples.last.goodsId },
+    show: page => page.getByText('确认购买').tap(),
+  },
+  { path: '/pages/module/usedPayment/payment', query: unpaidUsedOrder },
+  {
+    path: '/pages/module/usedPayment/payment',
+    showing: 'the cashier',
+    query: unpaidUsedOrder,
+    show: page => page.getByText('确认支付').tap(),
+  },
   {
     path: '/pages/module/usedMine/fans',
     showing: 'what else can be done',

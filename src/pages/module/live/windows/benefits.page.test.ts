@@ -62,6 +62,7 @@ test('a buyer draws once the raffle is open, also when the first try fails', asy
   await sandbox.fail({ key: 'live.raffle', how: 'no answer', times: 1 })
   await tap('开始抽奖')
   await see('无法连接到服务器！')
+  await seeNot('抽奖中')
   await tap('开始抽奖')
   await see('恭喜中奖')
   await pressBackKey()

@@ -1,0 +1,124 @@
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import { back, events, pageStack, pushPage, storage } from '@/shell'
+import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+
+const below = '/pages/system/system'
+const path = '/pages/module/usedConfirm/confirm'
+const payment = '/pages/module/usedPayment/payment'
+const { last, several } = usedExamples
+const openPages = () => pageStack.map(({ row }) => row.path)
+
+async function openPurchase({ goodsId } = last, as?: string) {
+  const sandbox = await openPage(below, { as })
+  await pushPage({ path, query: { id: goodsId } })
+  await see('购买数量')
+  return sandbox
+}
+
+async function agree() {
+  await tap('确认购买')
+  await see(/付款前请务必自行与卖方确认/)
+  await tap('确认')
+}
+
+test('a used goods is bought, whatever answers get lost', async () => {
+  const sandbox = await openPurchase()
+  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
+  await agree()
+  await see('无法连接到服务器！')
+  await agree()
+  const { orderId } = await openedWith(payment)
+  const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
+  expect(String(id)).toBe(orderId)
+
+  const changed = vi.fn()
+  onTestFinished(events.on('updateBoughtListItem', changed))
+  await see(/^11:59:\d\d$/)
+  await tap('确认支付')
+  await tap('返回五金Quellan')
+  await see('支付失败~')
+  await tap('确认支付')
+  await tap('立即支付')
+  await see('支付成功')
+  expect(openPages()).toEqual([below, '/pages/module/usedPayment/result'])
+  expect(changed).toHaveBeenLastCalledWith({ id: orderId })
+  await tap('返回首页')
+  await vi.waitFor(() => expect(openPages()).toEqual(['/pages/module/usedHome/index']))
+})
+
+test('nobody orders more than there is, or a part of a piece', async () => {
+  await openPurchase(several)
+  const field = (await see('购买数量', 'input')) as HTMLInputElement
+  await seeNot(/最少选择一件/)
+  for (const [text, value, message] of [
+    ['99', `${several.stock}`, '超出最大购买量'],
+    ['0', '1', '最少选择一件'],
+    ['2.5', '1', '最少选择一件'],
+  ]) {
+    await type('购买数量', text)
+    field.blur()
+    await see(message)
+    expect(field.value).toBe(value)
+  }
+  await tap('减少购买')
+  await see('已是最小购买量')
+  await tap('增加购买')
+  expect(field.value).toBe('2')
+})
+
+test('what is sold out meanwhile is not ordered', async () => {
+  const sandbox = await openPurchase()
+  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
+  await agree()
+  await see('无法连接到服务器！')
+  await back()
+  await pushPage({ path, query: { id: last.goodsId } })
+  await tap('增加购买')
+  await see('库存不足')
+  await tap('确认购买')
+  await see('库存不足，请更换产品下单')
+})
+
+test('the address that is picked counts for this purchase alone', async () => {
+  storage.set('usedConfirmAddresss', { id: 1, receiveName: '以前的' })
+  await openPurchase()
+  await see('王建国')
+  await pushPage('/pages/system/about')
+  storage.set('usedConfirmAddresss', { id: 2502, receiveName: '陈师傅', address: '门卫代收' })
+  await back()
+  await see('陈师傅')
+  await pushPage('/pages/system/about')
+  // It has been deleted there.
+  storage.remove('usedConfirmAddresss')
+  await back()
+  await see('王建国')
+  storage.set('usedConfirmAddresss', { id: 2502 })
+  await back()
+  await vi.waitFor(() => expect(storage.get('usedConfirmAddresss')).toBeUndefined())
+})
+
+test('without an address nothing is ordered', async () => {
+  await openPurchase(last, '13800000005')
+  await see('请选择收货地址')
+  await tap('确认购买')
+  await see('暂无地址，请选择地址再下单')
+})
+
+test('nobody pays too late, and who tries is told', async () => {
+  const sandbox = await openPurchase(several)
+  await agree()
+  const { orderId } = await openedWith(payment)
+  await tap('确认支付')
+  await see('立即支付')
+  await sandbox.endUsedPayTime({ mobile: '13800000001', side: 'bought', id: Number(orderId), seconds: 0 })
+  await tap('立即支付')
+  await see('订单已关闭，没有扣款')
+  await tap('返回五金Quellan')
+  await see('已超时')
+  expectRefusal('usedConfirm.secBuyerWechatPay')
+  await tap('确认支付')
+  await see('订单已关闭，无法支付')
+  expect(currentPath()).toBe(payment)
+  await seeNot('请稍后...')
+})
