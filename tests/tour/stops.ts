@@ -651,6 +651,12 @@ const special: Stop[] = [
       await page.getByText('立即抢购').first().tap()
     },
   },
+  ...['领优惠券', '领Kelbo', '抽奖'].map((benefit): Stop => ({
+    path: '/pages/module/live/live',
+    showing: benefit,
+    query: { activityId: 901 },
+    show: page => page.locator(`img[alt=${benefit}]`).first().tap(),
+  })),
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
