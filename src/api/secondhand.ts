@@ -8,7 +8,7 @@ import {
   type PageQuery,
   type Reply,
 } from './entry'
-import type { SecondhandAddress } from './records/address'
+import type { SecondhandAddress, SecondhandAddressForm } from './records/address'
 import type { Price } from './records/goods'
 import type {
   EditedListing,
@@ -113,15 +113,22 @@ export const bought = {
 
 export const usedAddress = {
   /** The market's receiving (and return) addresses of the user. */
-  receiveAddressList: get('/secondhand/v1/buyer/secondhandOrder/receiveAddressList'),
+  receiveAddressList: get<ListReply<SecondhandAddress>, PageQuery>(
+    '/secondhand/v1/buyer/secondhandOrder/receiveAddressList',
+  ),
   /** Return addresses of the user. */
   returnAddressList: get('/secondhand/v1/buyer/secondhandOrder/returnAddressList'),
   /** One address; {0} = address id. */
-  getAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getAddressInfo/{0}'),
+  getAddressInfo: get<Reply<SecondhandAddress>>('/secondhand/v1/buyer/secondhandOrder/getAddressInfo/{0}'),
   /** Add an address. */
-  insertAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/insertAddressInfo'),
-  /** Change an address. */
-  updateAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressInfo'),
+  insertAddressInfo: post<ApiResponse, SecondhandAddressForm>(
+    '/secondhand/v1/buyer/secondhandOrder/insertAddressInfo',
+  ),
+  /** Change an address, or only whether it is the default one. */
+  updateAddressInfo: post<
+    ApiResponse,
+    SecondhandAddressForm | Pick<SecondhandAddressForm, 'id' | 'defaultFlag'>
+  >('/secondhand/v1/buyer/secondhandOrder/updateAddressInfo'),
   /** Make an address the default one. */
   updateAddressDefaultInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressDefaultInfo'),
   /** Delete an address; {0} = address id. */

@@ -756,6 +756,12 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
+  {
+    path: '/pages/module/usedSettings/addressManagement',
+    showing: 'what can be done with an address',
+    show: page => page.getByText('管理').tap(),
+  },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',
