@@ -136,6 +136,10 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('.search-field > button').tap()
 }
 
+const { goodsId, title, price: shopPrice, images, spuCode } = examples.ofFactory
+/** A goods as its own page hands it to the customer service. */
+const askedAbout = { goodsId, title, shopPrice, imageUrl: images[0], spuCode }
+
 const forwarded = {
   contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
   buyerInfo: seller,
@@ -277,6 +281,18 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/communication/retransmission', query: forwarded },
+  { path: '/pages/module/customerService/index', showing: 'a goods to send', query: askedAbout },
+  {
+    path: '/pages/module/customerService/index',
+    showing: 'how to reach the agent',
+    query: { name: '客服0086' },
+    show: page => page.getByText('客服电话/微信').tap(),
+  },
+  {
+    path: '/pages/module/deepSeek/index',
+    showing: 'goods in an answer',
+    show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
+  },
   {
     path: '/pages/module/communication/retransmission',
     query: forwarded,
@@ -635,6 +651,12 @@ const special: Stop[] = [
       await page.getByText('立即抢购').first().tap()
     },
   },
+  ...['领优惠券', '领Kelbo', '抽奖'].map((benefit): Stop => ({
+    path: '/pages/module/live/live',
+    showing: benefit,
+    query: { activityId: 901 },
+    show: page => page.locator(`img[alt=${benefit}]`).first().tap(),
+  })),
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
