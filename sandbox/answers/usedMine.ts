@@ -7,6 +7,8 @@ import {
   type SecondhandUserRow,
 } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
+import { takeSmsCode } from './captcha'
+import { findAnnex } from './uploads'
 import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand/follows'
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'
@@ -30,6 +32,22 @@ export const usedMineAnswers = {
   'mineCounts.getFinAccount': ({ buyer }) => ({
     data: { totalIncome: toYuan(earnedBy(buyer).reduce((sum, { payable }) => sum + payable, 0)) },
   }),
+
+  'usedMine.updateSecBuyerAvatar': ({ world, buyer, body }) => {
+    const annex = findAnnex(world, buyer, body.annexId) ?? refuse('图片已失效，请重新上传')
+    buyer.profile.secAvatarUrl = annex.accessUrl
+    return {}
+  },
+  'usedMine.updateSecBuyerUserNick': ({ buyer, body: { secUserNick } }) => {
+    if (!secUserNick || secUserNick.length > 24) refuse('昵称长度为1-24个字符')
+    buyer.profile.secUserNick = secUserNick
+    return {}
+  },
+  'usedMine.updateSecBuyerMobile': ({ world, buyer, body }) => {
+    takeSmsCode(world, body.secUserMobile, body.codeType, body.smsVerificationCode)
+    buyer.profile.secUserMobile = body.secUserMobile
+    return {}
+  },
 
   'usedMine.follow': ({ world, buyer, path: [id] }) => {
     const person = findPerson(world, id) ?? refuse('该用户不存在')

@@ -260,11 +260,18 @@ export const usedMine = {
   /** Remove a fan; {0} = user id. */
   removeFans: post('/secondhand/v1/buyer/secondhandFans/removeFans/{0}'),
   /** Set the market avatar. */
-  updateSecBuyerAvatar: post('/account/v1/buyer/secBuyer/updateSecBuyerAvatar'),
+  updateSecBuyerAvatar: post<ApiResponse, { annexId: number; secAvatarUrl: string }>(
+    '/account/v1/buyer/secBuyer/updateSecBuyerAvatar',
+  ),
   /** Set the market nickname. */
-  updateSecBuyerUserNick: post('/account/v1/buyer/secBuyer/updateSecBuyerUserNick'),
+  updateSecBuyerUserNick: post<ApiResponse, { secUserNick: string }>(
+    '/account/v1/buyer/secBuyer/updateSecBuyerUserNick',
+  ),
   /** Set the market contact mobile. */
-  updateSecBuyerMobile: post('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
+  updateSecBuyerMobile: post<
+    ApiResponse,
+    { secUserMobile: string; smsVerificationCode: string; codeType: string }
+  >('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
   /** Monthly earnings. */
   getEarnedList: post('/secondhand/v1/secSeller/payment/getEarnedList'),
   /** Browse history of second-hand goods, by days. */

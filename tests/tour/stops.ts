@@ -778,6 +778,11 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedSettings/updateMobile',
+    showing: 'another number',
+    show: page => page.getByText('更改联系电话').tap(),
+  },
   { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
   {
     path: '/pages/module/usedSettings/addressManagement',
