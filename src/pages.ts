@@ -280,7 +280,7 @@ export const pages = [
     ['payment', '支付方式', takes<{ orderId: Id; orderNo: string }>({ background: '#ffffff' })],
     ['result', '支付结果', takes<{ orderId: Id; orderNo: string }>({ background: '#F8F9F7' })],
   ]),
-  ...area('/pages/module/usedProperty', [['index', '我赚到的', { pull: true, background: '#ffffff' }]]),
+  ...area('/pages/module/usedProperty', [['index', '我赚到的', { pull: true }]]),
   ...area('/pages/module/usedReleaseGoods', [
     ['publish', '发布宝贝', takes<ListingQuery>()],
     ['goodsList', '', { pull: true }],

@@ -33,6 +33,7 @@ import type {
   SecondhandSortFilter,
 } from './records/secondhandMarket'
 import type {
+  EarnedOrder,
   SecondhandLogistics,
   SecondhandOrder,
   SecondhandOrderFilter,
@@ -272,8 +273,10 @@ export const usedMine = {
     ApiResponse,
     { secUserMobile: string; smsVerificationCode: string; codeType: string }
   >('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
-  /** Monthly earnings. */
-  getEarnedList: post('/secondhand/v1/secSeller/payment/getEarnedList'),
+  /** What the user has sold, the latest first, in all or in one month. */
+  getEarnedList: post<ListReply<EarnedOrder>, { finishTimeMonth?: string }, PageQuery>(
+    '/secondhand/v1/secSeller/payment/getEarnedList',
+  ),
   /** Browse history of second-hand goods, by days. */
   getGoodsBuyerBrowseList: get<Reply<Record<string, SecondhandGoodsItem[]>>>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList',

@@ -779,6 +779,20 @@ const special: Stop[] = [
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
   {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month that is scrolled to',
+    show: page => page.getByText('没有更多了').scrollIntoViewIfNeeded(),
+  },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month without sales',
+    async show(page) {
+      await page.getByLabel('选择时间').first().tap()
+      await page.getByText('1990年').tap()
+      await page.getByText('确定').tap()
+    },
+  },
+  {
     path: '/pages/module/usedSettings/updateMobile',
     showing: 'another number',
     show: page => page.getByText('更改联系电话').tap(),
