@@ -781,14 +781,14 @@ const special: Stop[] = [
   {
     path: '/pages/module/usedProperty/index',
     showing: 'a month that is scrolled to',
-    show: page => page.getByText('没有更多了').scrollIntoViewIfNeeded(),
+    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
   },
   {
     path: '/pages/module/usedProperty/index',
     showing: 'a month without sales',
     async show(page) {
-      await page.getByLabel('选择时间').first().tap()
-      await page.getByText('1990年').tap()
+      await page.locator('.month').first().tap()
+      await page.getByText(`${new Date().getFullYear() - 1}年`).tap()
       await page.getByText('确定').tap()
     },
   },

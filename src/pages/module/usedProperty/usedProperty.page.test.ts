@@ -18,7 +18,8 @@ test('sales stand below their months, and open their orders', async () => {
 
 test('one month is chosen to look at', async () => {
   const sandbox = await openPage(path)
-  await tap('选择时间')
+  await expect.poll(months).toBeGreaterThan(2)
+  document.querySelector<HTMLElement>('.month')!.click()
   await tap('确定')
   await expect
     .poll(async () => (await sandbox.calls({ key: 'usedMine.getEarnedList' })).at(-1)?.body)
