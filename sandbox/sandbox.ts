@@ -7,6 +7,7 @@ import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { now, stopClock } from './clock'
 import { HttpError, megabyte, readSent, send, sendFile, sendJson } from './http'
+import { announcement } from './live/announcement'
 import { findShow, isRunning } from './live/shows'
 import { joinShow, leaveShow } from './live/watchers'
 import { livePlaylist } from './livePlaylist'
@@ -74,8 +75,10 @@ export class Sandbox implements Machine {
         // Nobody looks into the videos here: all of them begin alike.
         await sendPicture('/snapshot/drill/5', '', response)
       } else if (area === 'uploads') this.sendUpload(url.pathname, response)
-      else if (area === 'op') response.writeHead(302, { location: sharedPage(rest, url.search) }).end()
-      else if (area === 'media' && rest.endsWith('.m3u8')) this.sendStream(rest, response)
+      else if (area === 'op') {
+        const location = announcement(this.world, url) ?? sharedPage(rest, url.search)
+        response.writeHead(302, { location }).end()
+      } else if (area === 'media' && rest.endsWith('.m3u8')) this.sendStream(rest, response)
       else if (area === 'media') await sendStatic(media, rest, response)
       else if (area === 'sandbox') await this.turnSwitch(rest.slice(1), request, response)
       return area !== undefined

@@ -1,18 +1,16 @@
 import { LiveRoomMessageType, LiveStatus, type LiveActivityRow } from '../../src/api/records/live'
 import { paged, refuse, type Answers } from '../answer'
-import { now, phoneTime, writtenTime } from '../clock'
+import { now } from '../clock'
 import { checkCoupon, checkKelbo, chipsOf, takeCoupon, takeKelbo } from '../live/benefits'
 import { explained, liveGoods, liveSkus } from '../live/goods'
 import { checkRaffle, draw, raffleOf } from '../live/raffle'
-import { findShow, isOn, isRunning, liveShows, tell, type LiveShow } from '../live/shows'
+import { beginOf, findShow, isOn, isRunning, liveShows, tell, type LiveShow } from '../live/shows'
 import { admit, countWatchers } from '../live/watchers'
 import { livePicture, personPicture } from '../pictures'
 import { goodsCards } from '../records/goodsCard'
 import { findGoods } from '../seed/catalogue'
 import { priceAt } from '../seed/specifications'
 import type { World } from '../world'
-
-const beginOf = (world: World, { begin }: LiveShow) => writtenTime(phoneTime(world, begin))
 
 const showRow = (world: World, show: LiveShow): LiveActivityRow => ({
   activityId: show.activityId,

@@ -1,11 +1,23 @@
+import dayjs from 'dayjs'
+import { is } from '../../src/api/codes'
+import type { SecondhandReleaseGoods } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
-import { refuse, type Answers } from '../answer'
+import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { goodsDetail } from '../secondhand/goodsRecords'
 import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
-import { findListing, isOnSale, listings } from '../secondhand/listings'
+import {
+  allListings,
+  coverOf,
+  findListing,
+  isOnSale,
+  isSold,
+  listings,
+  type Listing,
+} from '../secondhand/listings'
 import { ownListing } from '../secondhand/publishing'
+import { plain } from '../words'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const usedGoodsAnswers = {
@@ -27,6 +39,26 @@ export const usedGoodsAnswers = {
   'usedMine.cancelBuyerFavorite': ({ buyer, path: [id] }) => {
     if (!keptGoods(buyer).delete(Number(id))) refuse('尚未收藏该宝贝')
     return {}
+  },
+
+  'releaseList.getSecGoodsInfoList': ({ buyer, body, query }) =>
+    paged(
+      listingsOf(buyer)
+        .filter(({ status }) => is(body.goodsStatus, status))
+        .filter(({ goodsId }) => !body.goodsId || Number(body.goodsId) === goodsId)
+        .filter(isCalled(body.goodsTitle))
+        .map(listedGoods),
+      query,
+    ),
+  'releaseList.getGoodsInfoCounts': ({ buyer, body }) => {
+    const found = listingsOf(buyer).filter(isCalled(body.goodsTitle))
+    const count = (wanted: ListingStatus) => found.filter(({ status }) => status === wanted).length
+    return {
+      data: {
+        salsingGoodsCounts: count(ListingStatus.onSale),
+        draftGoodsCounts: count(ListingStatus.draft),
+      },
+    }
   },
 
   'releaseList.goodsOffShelf': ({ buyer, path: [id] }) => {
@@ -57,3 +89,24 @@ function listed(buyer: Buyer, goodsId: unknown) {
   const isHidden = listing?.status === ListingStatus.draft && listing.sellerId !== buyer.id
   return listing && !isHidden ? listing : refuse('宝贝不存在或已被删除')
 }
+
+/** Those of a seller that he can still do something with. */
+const listingsOf = ({ world, id }: Buyer) =>
+  allListings(world).filter(listing => listing.sellerId === id && !isSold(listing))
+
+const isCalled =
+  (words?: string | null) =>
+  ({ title }: Listing) =>
+    plain(title).includes(plain(words ?? ''))
+
+const listedGoods = (listing: Listing): SecondhandReleaseGoods => ({
+  goodsId: listing.goodsId,
+  goodsStatus: listing.status,
+  goodsTitle: listing.title || null,
+  goodsImageUrl: coverOf(listing) || null,
+  goodsSpu: listing.goodsSpu,
+  salePrice: listing.salePrice || null,
+  totalBrowse: listing.totalBrowse,
+  updateGoodTime: dayjs(listing.changedAt).format('YYYY-MM-DD HH:mm'),
+  offShelfReason: listing.offShelfReason,
+})

@@ -3,6 +3,7 @@ import { ClaimFlag, LiveStatus } from '../../src/api/records/live'
 import { minute, moveTime } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { balanceOf } from '../trade/kelbo'
+import { announcement } from './announcement'
 import { findShow, takeMove } from './shows'
 
 const show = ['901']
@@ -32,12 +33,18 @@ test('the prices, stocks and limits of a show are those of the order, and end wi
   expect((await flash())?.discountShopPrice).not.toBe(sku.liveShopPrice)
 })
 
-test('an announced show starts by itself', async () => {
+test('an announced show starts by itself, and whoever shares it leads to what goes on then', async () => {
   const world = newWorld()
+  const link = new URL('http://sandbox/op/live.html?id=902')
+  expect(announcement(world, link)).toMatch(
+    /^\/#\/pages\/module\/live\/forecast\?activityId=902&.*Date=[\d-]+%20/,
+  )
   const status = async () => (await ask(buyerOf(world), 'live.beforeLiveStatus', { path: ['902'] })).status
   expect(await status()).toBe(`${LiveStatus.notStarted}`)
   await moveTime(world, 11 * minute)
   expect(await status()).toBe(`${LiveStatus.running}`)
+  // From then on it leads to the room, as every shared show does.
+  expect(announcement(world, link)).toBeUndefined()
 })
 
 test('of coupons and Kelbo, what is left can be claimed once, and arrives', async () => {

@@ -6,7 +6,7 @@ import {
   type LiveSender,
 } from '../../src/api/records/live'
 import { refuse } from '../answer'
-import { later, minute, now } from '../clock'
+import { later, minute, now, phoneTime, writtenTime } from '../clock'
 import { bannerPicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import type { Promotion } from '../seed/promotions'
@@ -58,6 +58,9 @@ export const liveShows = worldState(world =>
 
 export const findShow = (world: World, id: unknown) =>
   liveShows(world).find(({ activityId }) => activityId === Number(id)) ?? refuse('直播不存在')
+
+/** As the back end writes it. */
+export const beginOf = (world: World, { begin }: LiveShow) => writtenTime(phoneTime(world, begin))
 
 export const isRunning = ({ status }: LiveShow) => status === LiveStatus.running
 

@@ -12,9 +12,12 @@ import type { SecondhandAddress } from './records/address'
 import type { Price } from './records/goods'
 import type {
   EditedListing,
+  ListingCounts,
+  ListingFilter,
   SecondhandCategoryOption,
   SecondhandCategoryPath,
   SecondhandGoodsForm,
+  SecondhandReleaseGoods,
 } from './records/listing'
 import type { PayRemainingInfo } from './records/payment'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
@@ -63,10 +66,14 @@ export const release = {
 }
 
 export const releaseList = {
-  /** Counts of the seller's listings by state. */
-  getGoodsInfoCounts: post('/secondhand/v1/goods/secondhandGoodsInfoView/getGoodsInfoCounts'),
+  /** Counts of the seller's listings by state, or of those with words. */
+  getGoodsInfoCounts: post<Reply<ListingCounts>, Pick<ListingFilter, 'goodsTitle'>>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getGoodsInfoCounts',
+  ),
   /** The seller's listings by state or search word. */
-  getSecGoodsInfoList: post('/secondhand/v1/goods/secondhandGoodsInfoView/getSecGoodsInfoList'),
+  getSecGoodsInfoList: post<ListReply<SecondhandReleaseGoods>, ListingFilter, PageQuery>(
+    '/secondhand/v1/goods/secondhandGoodsInfoView/getSecGoodsInfoList',
+  ),
   /** Take a listing off sale; {0} = goods id. */
   goodsOffShelf: post('/secondhand/v1/goods/secondhandGoodsInfo/goodsOffShelf/{0}'),
   /** Put a listing on sale again; {0} = goods id. */

@@ -15,10 +15,10 @@ test('plays a live show in the float window until the window is closed', async (
   const told: unknown[] = []
   events.on('float-win-video', (info: unknown) => told.push(info))
 
-  ext.SET_FLOATWININFO({ show: true, activityId: 7 })
+  ext.SET_FLOATWININFO({ show: true, activityId: 903 })
   floatWinUtil.showFloatWin(page)
   expect(isWindowShown('floatwindow')).toBe(true)
-  await expect.poll(() => told).toEqual([{ subId: 'floatwindow', show: true, activityId: 7 }])
+  await expect.poll(() => told).toEqual([{ subId: 'floatwindow', show: true, activityId: 903 }])
 
   user.SET_GOODSLOG(false)
   floatWinUtil.closeFloatWin(page)

@@ -722,6 +722,23 @@ const special: Stop[] = [
     show: page => page.getByText('管理').tap(),
   },
   {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'what is off sale',
+    show: page => page.getByText('下架', { exact: true }).last().tap(),
+  },
+  {
+    path: '/pages/module/usedReleaseGoods/goodsList',
+    showing: 'a new price',
+    turns: true,
+    show: page => page.getByText('降价').first().tap(),
+  },
+  { path: '/pages/module/usedReleaseGoods/search-result', query: { words: '一箱' } },
+  {
+    path: '/pages/module/usedReleaseGoods/search-result',
+    showing: 'no hit',
+    query: { words: '没有这个' },
+  },
+  {
     path: '/pages/module/usedReleaseGoods/publish',
     showing: 'a listing to change',
     query: { editFlag: true, goodsId: usedExamples.own.goodsId },

@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { UploadedAnnex } from './annex'
 import type { Price } from './goods'
 import type { SendGoodsWay } from './order'
@@ -83,4 +84,16 @@ export interface SecondhandCategoryPath {
   goodsCategoryRank2Name: string
   goodsCategoryId: number
   goodsCategoryRank3Name: string
+}
+
+/** Which of the user's own listings are asked for: those in a state, those with words, or one of them. */
+export interface ListingFilter {
+  goodsTitle?: string | null
+  goodsStatus: CodeOf<ListingStatus>
+  goodsId?: Id | ''
+}
+
+export interface ListingCounts {
+  salsingGoodsCounts: number | null
+  draftGoodsCounts: number | null
 }

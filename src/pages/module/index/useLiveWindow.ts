@@ -1,7 +1,7 @@
 import { LiveActivityType } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { afterShow, hideWindow, onHide, usePage } from '@/shell'
+import { afterShow, hideWindow, onHide, useLater, usePage } from '@/shell'
 import { floatWinUtil } from '@/util/floatWinUtil'
 import { useBusy } from '@/util/useBusy'
 
@@ -31,6 +31,9 @@ export function useLiveWindow() {
     }
   }
 
-  afterShow(() => (user.showLive ? run(checkLive) : hideWindow('floatwindow', { page })))
+  // A picture that moves would keep a slow phone from drawing the page's first goods.
+  const later = useLater()
+  const checkSoon = () => later(2500, () => user.showLive && run(checkLive))
+  afterShow(() => (user.showLive ? checkSoon() : hideWindow('floatwindow', { page })))
   onHide(() => floatWinUtil.closeFloatWin(page))
 }
