@@ -144,6 +144,10 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('.search-field > button').tap()
 }
 
+const { goodsId, title, price: shopPrice, images, spuCode } = examples.ofFactory
+/** A goods as its own page hands it to the customer service. */
+const askedAbout = { goodsId, title, shopPrice, imageUrl: images[0], spuCode }
+
 const forwarded = {
   contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
   buyerInfo: seller,
@@ -285,6 +289,18 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/communication/retransmission', query: forwarded },
+  { path: '/pages/module/customerService/index', showing: 'a goods to send', query: askedAbout },
+  {
+    path: '/pages/module/customerService/index',
+    showing: 'how to reach the agent',
+    query: { name: '客服0086' },
+    show: page => page.getByText('客服电话/微信').tap(),
+  },
+  {
+    path: '/pages/module/deepSeek/index',
+    showing: 'goods in an answer',
+    show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
+  },
   {
     path: '/pages/module/communication/retransmission',
     query: forwarded,

@@ -1,10 +1,10 @@
 import type { Id } from '@/api'
 import { SendGoodsWay } from '@/api/records/order'
 import type { SecondhandShipment } from '@/api/records/secondhandOrder'
-import { carriers, emptyParcel, idsOf, type SentParcel } from '@/components/order/parcel'
+import { emptyParcel, idsOf, type FilledParcel } from '@/components/order/filledParcel'
 
 /** How a seller sends an order, as he fills it in. */
-export interface FilledShipment extends SentParcel {
+export interface FilledShipment extends FilledParcel {
   sendGoodsWay?: SendGoodsWay
   /** Only of a carrier. */
   logisticsCompanyMobile: string
@@ -15,7 +15,7 @@ export const emptyShipment = (): FilledShipment => ({ ...emptyParcel(), logistic
 export const isByCarrier = ({ sendGoodsWay }: FilledShipment) => sendGoodsWay === SendGoodsWay.logistics
 
 /** What kind of firm carries it. Until one is chosen it goes by express. */
-export const carrierOf = ({ sendGoodsWay = SendGoodsWay.express }: FilledShipment) => carriers[sendGoodsWay]!
+export const carrierOf = (shipment: FilledShipment) => (isByCarrier(shipment) ? '物流' : '快递')
 
 /** What is missing first. */
 export function gapOf(shipment: FilledShipment): string | undefined {

@@ -1,9 +1,9 @@
 import type { ReturnShipment } from '@/api/records/aftersales'
 import { SendGoodsWay } from '@/api/records/order'
-import { idsOf, type SentParcel } from '@/components/order/parcel'
+import { idsOf, type FilledParcel } from '@/components/order/filledParcel'
 
 /** What is missing first. */
-export function gapOf(parcels: SentParcel[]): string | undefined {
+export function gapOf(parcels: FilledParcel[]): string | undefined {
   for (const [index, { logisticsCompanyNo, logisticsCompany, waybill, goods }] of parcels.entries()) {
     const place = `第${index + 1}个包裹的`
     if (!logisticsCompanyNo) return `请填写${place}快递单号`
@@ -14,7 +14,7 @@ export function gapOf(parcels: SentParcel[]): string | undefined {
 }
 
 /** Buyers send by express. */
-export const shipmentOf = (orderAftersalesId: number, parcels: SentParcel[]): ReturnShipment => ({
+export const shipmentOf = (orderAftersalesId: number, parcels: FilledParcel[]): ReturnShipment => ({
   orderAftersalesId,
   directDeliveryLogistics: parcels.map(({ logisticsCompanyNo, logisticsCompany, waybill, goods }, index) => ({
     packageSort: index + 1,
