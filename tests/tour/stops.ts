@@ -18,6 +18,7 @@ import { buyerOf, newWorld } from '../../sandbox/testing'
 import { runningActivities } from '../../sandbox/trade/purchaseActivities'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
+import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
 import { fillTiers } from '../../src/pages/module/me/activeprocess/tierFills'
@@ -54,6 +55,13 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   const orders = await sandbox.ordersToPay({ mobile: '13800000001' })
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
+
+/** The newest order of the second-hand market in a state. */
+const usedOrderIn =
+  (side: 'bought' | 'sold', status: SecondhandOrderStatus) => async (sandbox: RunningSandbox) => {
+    const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side, status })
+    return { id }
+  }
 
 const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
   const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
@@ -820,6 +828,39 @@ const special: Stop[] = [
     showing: 'the cashier',
     query: unpaidUsedOrder,
     show: page => page.getByText('确认支付').tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'what else can be done',
+    show: page => page.getByText('更多', { exact: true }).first().tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'whom to call',
+    show: page => page.getByText('联系卖家').first().tap(),
+  },
+  {
+    path: '/pages/module/usedSold/index',
+    showing: 'the new price',
+    turns: true,
+    show: page => page.getByText('改价').first().tap(),
+  },
+  { path: '/pages/module/usedBought/details', query: usedOrderIn('bought', 'wait_pay') },
+  {
+    path: '/pages/module/usedBought/details',
+    showing: 'how an order was sent',
+    query: usedOrderIn('bought', 'finished'),
+    show: page => page.getByText('查看', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedSold/details', query: usedOrderIn('sold', 'wait_pay') },
+  {
+    path: '/pages/module/usedSold/details',
+    showing: 'the form of a parcel',
+    query: usedOrderIn('sold', 'wait_delivery'),
+    async show(page) {
+      await page.getByText('我已发货').tap()
+      await page.getByText('物流', { exact: true }).tap()
+    },
   },
   {
     path: '/pages/module/usedMine/fans',
