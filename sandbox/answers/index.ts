@@ -47,6 +47,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedAuthAnswers } from './usedAuth'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
@@ -104,6 +105,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedAuthAnswers,
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,
