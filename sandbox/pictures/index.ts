@@ -62,7 +62,9 @@ export const codePicture = (text: string) => address('code', text)
 
 function drawCode(text: string) {
   const rows = encodeQR(text, 'raw', { border: 2 })
-  const squares = rows.flatMap((row, y) => row.map((dark, x) => (dark ? `M${x * 16} ${y * 16}h16v16h-16z` : '')))
+  const squares = rows.flatMap((row, y) =>
+    row.map((dark, x) => (dark ? `M${x * 16} ${y * 16}h16v16h-16z` : '')),
+  )
   const width = rows.length * 16
   return svg(width, width, panel('#fff', 0, 0, width, width), shape('#000', squares.join('')))
 }

@@ -26,7 +26,10 @@ function sample(buyer: Buyer): SecondhandApplyment {
   const filed = Object.fromEntries(
     pictures.flatMap((picture, index) => [
       [`${picture}AnnexId`, 900 + index],
-      [`${picture}AccessUrl`, staticPicture(`module/used-module/used-auth/idcard-${index === 2 ? 'down' : 'up'}`)],
+      [
+        `${picture}AccessUrl`,
+        staticPicture(`module/used-module/used-auth/idcard-${index === 2 ? 'down' : 'up'}`),
+      ],
       [picture, `filed-${900 + index}`],
     ]),
   ) as Pick<SecondhandApplyment, PictureName>
@@ -111,7 +114,10 @@ export function apply(buyer: Buyer, form: ApplymentForm) {
   if (!form.bankAddressCityCode || !form.bankAddressCode) refuse('开户所在地不正确')
   if (!bankNames.includes(form.accountBank)) refuse('开户银行不正确')
   if (form.accountBank === otherBank && !form.bankBranchId) refuse('请选择开户银行支行')
-  applications(buyer).last = { ...form, ...Object.assign({}, ...pictures.map(name => file(buyer, form, name))) }
+  applications(buyer).last = {
+    ...form,
+    ...Object.assign({}, ...pictures.map(name => file(buyer, form, name))),
+  }
   buyer.profile.secWechatApplyStatus = 'APPLYMENT_STATE_AUDITING'
   goOn(buyer)
 }

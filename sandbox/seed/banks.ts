@@ -4,7 +4,16 @@ import type { BankBranch } from '../../src/api/records/applyment'
 /** What is none of the others: its branch has to be named. */
 export const otherBank = '其他银行'
 
-const banks = ['工商银行', '农业银行', '中国银行', '建设银行', '交通银行', '招商银行', '邮政储蓄银行', '浦发银行']
+const banks = [
+  '工商银行',
+  '农业银行',
+  '中国银行',
+  '建设银行',
+  '交通银行',
+  '招商银行',
+  '邮政储蓄银行',
+  '浦发银行',
+]
 
 export const bankNames = [...banks, '中信银行', '兴业银行', '民生银行', '平安银行', otherBank]
 
