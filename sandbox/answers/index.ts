@@ -18,6 +18,7 @@ import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { flashSaleAnswers } from './flashSales'
 import { goodsAnswers } from './goods'
+import { helpChatAnswers } from './helpChats'
 import { home } from './home'
 import { kelboAnswers } from './kelbo'
 import { live } from './live'
@@ -74,6 +75,7 @@ export const areas: Answers[] = [
   family,
   favouriteAnswers,
   feeds,
+  helpChatAnswers,
   flashSaleAnswers,
   goodsAnswers,
   home,

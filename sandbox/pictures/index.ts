@@ -2,6 +2,7 @@ import encodeQR from 'qr'
 import { panel, shape, svg } from './canvas'
 import { departments, drawGoods } from './goods'
 import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
+import { drawCode } from './market/code'
 import { drawPerson } from './market/people'
 import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
 import { drawSnapshot } from './market/snapshots'
@@ -53,6 +54,8 @@ export const snapshotPicture = (kind: string, variant: number) => address('snaps
 /** Shows goods of up to three kinds. */
 export const streetPicture = (name: string, variant: number, kinds: string[]) =>
   address('street', variant, kinds.join('+'), name)
+/** A QR code. */
+export const codePicture = (text: string) => address('code', text)
 export const livePicture = (title: string, variant: number) => address('live', variant, title)
 /** A picture of the app itself, such as "module/used-module/used-auth/idcard-up". */
 export const staticPicture = (path: string) => address('static', ...path.split('/'))
@@ -95,6 +98,7 @@ const drawers: Record<string, (...parts: string[]) => string> = {
   person: variant => drawPerson(number(variant)),
   snapshot: (kind = '', variant) => drawSnapshot(kind, number(variant)),
   street: (variant, kinds = '', name = '') => drawStreet(name, number(variant), kinds.split('+')),
+  code: drawCode,
   live: (variant, title = '') => drawLiveCover(title, number(variant)),
   code: (text = '') => drawCode(text.slice(0, 200)),
 }

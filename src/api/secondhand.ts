@@ -70,8 +70,8 @@ export const release = {
 }
 
 export const releaseList = {
-  /** Counts of the seller's listings by state. */
-  getGoodsInfoCounts: post<Reply<ListingCounts>>(
+  /** Counts of the seller's listings by state, or of those with words. */
+  getGoodsInfoCounts: post<Reply<ListingCounts>, Pick<ListingFilter, 'goodsTitle'>>(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getGoodsInfoCounts',
   ),
   /** The seller's listings by state or search word. */

@@ -142,6 +142,10 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('.search-field > button').tap()
 }
 
+const { goodsId, title, price: shopPrice, images, spuCode } = examples.ofFactory
+/** A goods as its own page hands it to the customer service. */
+const askedAbout = { goodsId, title, shopPrice, imageUrl: images[0], spuCode }
+
 const forwarded = {
   contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
   buyerInfo: seller,
@@ -283,6 +287,18 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/communication/retransmission', query: forwarded },
+  { path: '/pages/module/customerService/index', showing: 'a goods to send', query: askedAbout },
+  {
+    path: '/pages/module/customerService/index',
+    showing: 'how to reach the agent',
+    query: { name: '客服0086' },
+    show: page => page.getByText('客服电话/微信').tap(),
+  },
+  {
+    path: '/pages/module/deepSeek/index',
+    showing: 'goods in an answer',
+    show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
+  },
   {
     path: '/pages/module/communication/retransmission',
     query: forwarded,
@@ -787,6 +803,12 @@ const special: Stop[] = [
     showing: 'a new price',
     turns: true,
     show: page => page.getByText('降价').first().tap(),
+  },
+  { path: '/pages/module/usedReleaseGoods/search-result', query: { words: '一箱' } },
+  {
+    path: '/pages/module/usedReleaseGoods/search-result',
+    showing: 'no hit',
+    query: { words: '没有这个' },
   },
   {
     path: '/pages/module/usedReleaseGoods/publish',
