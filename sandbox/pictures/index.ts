@@ -1,5 +1,3 @@
-import encodeQR from 'qr'
-import { panel, shape, svg } from './canvas'
 import { departments, drawGoods } from './goods'
 import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
 import { drawCode } from './market/code'
@@ -60,18 +58,6 @@ export const livePicture = (title: string, variant: number) => address('live', v
 /** A picture of the app itself, such as "module/used-module/used-auth/idcard-up". */
 export const staticPicture = (path: string) => address('static', ...path.split('/'))
 
-/** Of a QR code. */
-export const codePicture = (text: string) => address('code', text)
-
-function drawCode(text: string) {
-  const rows = encodeQR(text, 'raw', { border: 2 })
-  const squares = rows.flatMap((row, y) =>
-    row.map((dark, x) => (dark ? `M${x * 16} ${y * 16}h16v16h-16z` : '')),
-  )
-  const width = rows.length * 16
-  return svg(width, width, panel('#fff', 0, 0, width, width), shape('#000', squares.join('')))
-}
-
 const wide =
   (leadsOn: boolean) =>
   (tone: string, size = '', goods = '', title = '', subtitle = '') => {
@@ -100,7 +86,6 @@ const drawers: Record<string, (...parts: string[]) => string> = {
   street: (variant, kinds = '', name = '') => drawStreet(name, number(variant), kinds.split('+')),
   code: drawCode,
   live: (variant, title = '') => drawLiveCover(title, number(variant)),
-  code: (text = '') => drawCode(text.slice(0, 200)),
 }
 
 const number = (text = '') => Math.min(4000, Math.abs(Math.trunc(Number(text))) || 0)
