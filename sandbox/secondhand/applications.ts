@@ -63,7 +63,7 @@ export function lastApplication(buyer: Buyer): SecondhandApplyment | null {
   if (!state) return null
   const last = (applications(buyer).last ??= sample(buyer))
   const isOpen = state === 'APPLYMENT_STATE_AUDITING' || state === 'APPLYMENT_STATE_TO_BE_SIGNED'
-  return { ...last, signUrl: isOpen ? codePicture(`applyment/${buyer.id}`) : '' }
+  return { ...last, signUrl: isOpen ? codePicture(`applyment-${buyer.id}`) : '' }
 }
 
 export function moveApplication(buyer: Buyer, state: ApplymentState, failReason = '') {
