@@ -58,7 +58,7 @@ test.each<[string, Partial<ApplicationFields>, string | undefined]>([
 })
 
 test('an application travels back as it came, but without the reference to a picture that is new', () => {
-  const { licenseCopyAccessUrl, idCardCopyAccessUrl, idCardNationalAccessUrl, ...sent } = last
+  const sent = Object.fromEntries(Object.entries(last).filter(([name]) => !name.endsWith('AccessUrl')))
   expect(applicationBody(form, last)).toEqual({ ...sent, bankAddressCode: city?.id })
 
   const change = {
