@@ -46,6 +46,12 @@ interface StopAt<Path extends PagePath> {
   show?: (page: Screen) => Promise<unknown>
 }
 
+const showAccount = async (page: Screen) => {
+  await page.getByText('下一步').tap()
+  await page.getByText('线上认证2').waitFor()
+  await page.getByText('下一步').tap()
+}
+
 const unpaidOrder = async (sandbox: RunningSandbox) => {
   const [{ orderNo, orderId }] = await sandbox.ordersToPay({ mobile: '13800000001' })
   return { orderNo, orderId }
@@ -746,6 +752,64 @@ const special: Stop[] = [
     showing: 'what its seller can do',
     query: { goodsId: usedExamples.own.goodsId },
     show: page => page.getByText('管理').tap(),
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'what is missing',
+    show: page => page.getByText('下一步').tap(),
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the identity card of the last application',
+    query: { update: 1 },
+    show: page => page.getByText('下一步').tap(),
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the account',
+    query: { update: 1 },
+    show: showAccount,
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the banks',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('农业银行').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the branches',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('请输入关键字').tap()
+      await page.locator('[placeholder="请输入关键字"]').fill('农村/永康')
+      await page.getByLabel('搜索').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the disclaimer',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('提交').tap()
+    },
+  },
+  ...(['AUDITING', 'REJECTED', 'TO_BE_SIGNED', 'SIGNING'] as const).map((state): Stop => ({
+    path: '/pages/module/usedAuth/result',
+    showing: state,
+    prepare: sandbox =>
+      sandbox.moveApplication({ mobile: '13800000001', state, reason: '开户名称与经营者证件姓名不一致' }),
+  })),
+  {
+    path: '/pages/module/usedAuth/result',
+    showing: 'the code to sign with',
+    prepare: sandbox => sandbox.moveApplication({ mobile: '13800000001', state: 'TO_BE_SIGNED' }),
+    show: page => page.getByText('去签约').tap(),
   },
   {
     path: '/pages/module/usedReleaseGoods/goodsList',
