@@ -27,14 +27,14 @@ interface TypedMobile {
 export const pages = [
   ...area('/norvane-df/pages', [['init', 'init', { name: 'init', aliasPath: '/' }]]),
   ...area('/pages/example', [
-    ['index', '使用样例', { name: 'demo', meta: { auth: true } }],
-    ['filter', '过滤器'],
+    ['index', '开发规范', { name: 'demo', meta: { auth: true } }],
+    ['filter', '组件使用'],
     ['live', 'live'],
-    ['menu', '菜单'],
+    ['menu', '菜单调试用'],
     ['scan-code', '扫码'],
     ['sign', '签名'],
-    ['sign-demo', '签名', takes<{ src?: string }>()],
-    ['plus-ability', '', { windows: windows.sample }],
+    ['sign-demo', '签名demo', takes<{ src?: string }>()],
+    ['plus-ability', '原生能力', { windows: windows.sample }],
     ['payment', '支付'],
   ]),
   ...area('/pages/module/activity/collection', [
