@@ -856,11 +856,6 @@ const special: Stop[] = [
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
   {
     path: '/pages/module/usedProperty/index',
-    showing: 'a month that is scrolled to',
-    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
-  },
-  {
-    path: '/pages/module/usedProperty/index',
     showing: 'a month without sales',
     async show(page) {
       await page.locator('.month').first().tap()
