@@ -31,7 +31,7 @@ interface StopAt<Path extends PagePath> {
   path: Path
   /** The values that the page is opened with. Some only the sandbox knows. */
   query?: PageValues[Path] | ((sandbox: RunningSandbox) => Promise<PageValues[Path]>)
-  /** Something on it turns for ever, as a sample of waiting. */
+  /** Something on it turns for ever. */
   turns?: boolean
   /** It has no text, as what it is there for is missing here. */
   empty?: boolean
@@ -161,33 +161,37 @@ async function giveGifts(sandbox: RunningSandbox) {
 const special: Stop[] = [
   { path: '/norvane-df/pages/init', empty: true },
   { path: '/norvane-df/pages/webview', empty: true },
-  { path: '/pages/example/index', turns: true },
   {
-    path: '/pages/example/index',
-    showing: 'all categories',
-    turns: true,
-    show: page => page.getByLabel('全部类目').tap(),
+    path: '/pages/example/filter',
+    showing: 'the choice of an item',
+    show: page => page.getByText('申请原因').last().tap(),
   },
   {
-    path: '/pages/example/index',
-    showing: 'the category picker',
-    turns: true,
-    show: page => page.locator('.sort-bar').getByText('分类').tap(),
-  },
-  {
-    path: '/pages/example/index',
-    showing: 'a filter',
-    turns: true,
-    show: page => page.getByText('FilterDrawer textFilter').tap(),
-  },
-  {
-    path: '/pages/example/index',
-    turns: true,
-    showing: 'specifications to choose from',
+    path: '/pages/example/plus-ability',
+    showing: 'the drawer',
     async show(page) {
-      await page.locator('.sheet-samples').getByText('特价').tap()
-      await page.getByText('立即购买').waitFor()
+      await page.locator('.page:not(.covered) main').evaluate(area => {
+        const wipe = (name: string, clientX: number) =>
+          area.dispatchEvent(
+            Object.assign(new Event(name), { touches: [{ clientX }], changedTouches: [{ clientX }] }),
+          )
+        wipe('touchstart', 10)
+        wipe('touchend', 90)
+      })
+      await page.getByText('保证金管理').waitFor()
     },
+  },
+  {
+    path: '/pages/example/plus-ability',
+    showing: 'the test window',
+    show: page => page.getByText('打开测试窗').tap(),
+  },
+  { path: '/pages/example/scan-code', showing: 'the scanner', show: page => page.getByText('scanH5').tap() },
+  { path: '/pages/example/sign-demo', query: { src: shopImage(shop) } },
+  {
+    path: '/pages/example/payment',
+    showing: 'the cashier',
+    show: page => page.getByText('支付宝支付').tap(),
   },
   {
     path: home,
@@ -778,6 +782,31 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month that is scrolled to',
+    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
+  },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month without sales',
+    async show(page) {
+      await page.locator('.month').first().tap()
+      await page.getByText(`${new Date().getFullYear() - 1}年`).tap()
+      await page.getByText('确定').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedSettings/updateMobile',
+    showing: 'another number',
+    show: page => page.getByText('更改联系电话').tap(),
+  },
+  { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
+  {
+    path: '/pages/module/usedSettings/addressManagement',
+    showing: 'what can be done with an address',
+    show: page => page.getByText('管理').tap(),
+  },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',

@@ -1,14 +1,13 @@
-import { hideKeyboard, styleWindow, useLayer, usePage, useWindow } from '@/shell'
-import { firstPlace, floatSize, movedPlace } from './floatPlace'
+import { hideKeyboard, styleWindow, useLayer, usePage, type WindowId } from '@/shell'
+import { movedPlace, type FloatWindow } from './floatPlace'
 
 const interval = 100
 
-/** Has a finger drag the float window. */
-export function useFloatDrag() {
-  const { row } = useWindow()
+/** Has a finger drag a small window, from within it. */
+export function useFloatDrag(id: WindowId, start: FloatWindow) {
   const page = usePage()
   const { element: phone } = useLayer()
-  let place = firstPlace
+  let { place } = start
   /** The point that the window has followed the finger to, and when. */
   let followed = { x: 0, y: 0, time: 0 }
   let way = { x: 0, y: 0 }
@@ -18,11 +17,10 @@ export function useFloatDrag() {
     way = { x: way.x + by.x, y: way.y + by.y }
     followed = { x, y, time: Date.now() }
     const { clientWidth: width, clientHeight: height } = phone.value!
-    place = movedPlace(place, by, { width, height })
-    const { right, bottom } = place
-    const lengths = { right, bottom, ...floatSize }
+    place = movedPlace({ ...start, place }, by, { width, height })
+    const lengths = { ...place, width: start.width, height: start.height }
     const style = Object.fromEntries(Object.entries(lengths).map(([name, length]) => [name, `${length}px`]))
-    styleWindow(row.id as 'floatwindow', style, page)
+    styleWindow(id, style, page)
   }
 
   return {
