@@ -17,7 +17,7 @@ import { planFailure, type Failure } from './failures'
 import { liveSwitches } from './live/switches'
 import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
-import { usedOrderSwitches } from './secondhand/switches'
+import { secondhandSwitches } from './secondhand/switches'
 import { defineSwitch, type Machine } from './switch'
 import { registrationReward } from './trade/kelboRules'
 import { welcome } from './trade/presents'
@@ -142,7 +142,7 @@ export const switches = {
   ),
   ...tradeSwitches,
   ...liveSwitches,
-  ...usedOrderSwitches,
+  ...secondhandSwitches,
   reset: defineSwitch('Go back to the seed. Everybody is signed out.', {}, machine => machine.reset()),
 }
 

@@ -78,6 +78,8 @@ export interface Events {
   updateReleaseGoodsList: [{ goodsId?: Id }]
   /** The same for the results of a search among them. */
   updateSearchReleaseGoodsList: [{ goodsId?: Id }]
+  /** An application to sell there has been sent, and its form makes room for the result. */
+  leavePage: []
   /** A second-hand order has changed or been deleted. The list of its buyer, or of its seller, brings it up to date. */
   updateBoughtListItem: [{ id: Id }]
   updateSoldListItem: [{ id: Id }]

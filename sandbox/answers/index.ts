@@ -49,6 +49,7 @@ import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
 import { usedAddressAnswers } from './usedAddresses'
+import { usedAuthAnswers } from './usedAuth'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
@@ -108,6 +109,7 @@ export const areas: Answers[] = [
   specialsAnswers,
   uploads,
   usedAddressAnswers,
+  usedAuthAnswers,
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,

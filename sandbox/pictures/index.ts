@@ -55,6 +55,8 @@ export const streetPicture = (name: string, variant: number, kinds: string[]) =>
 /** A QR code. */
 export const codePicture = (text: string) => address('code', text)
 export const livePicture = (title: string, variant: number) => address('live', variant, title)
+/** A picture of the app itself, such as "module/used-module/used-auth/idcard-up". */
+export const staticPicture = (path: string) => address('static', ...path.split('/'))
 
 const wide =
   (leadsOn: boolean) =>

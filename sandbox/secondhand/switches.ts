@@ -1,8 +1,9 @@
-import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
+import type { ApplymentState, SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import { buyerOf } from '../accounts'
 import { now } from '../clock'
 import { defineSwitch } from '../switch'
 import type { World } from '../world'
+import { moveApplication } from './applications'
 import type { UsedOrder } from './order'
 import { closeOrder, expectPayment, may, payOrder, payTime, receiveOrder, shipOrder } from './orderLife'
 import { usedOrdersOf, type Side } from './orders'
@@ -10,6 +11,8 @@ import { usedOrdersOf, type Side } from './orders'
 const mobile = '13800000001'
 
 const steps = { pay: payOrder, ship: shipOrder, receive: receiveOrder, close: closeOrder }
+
+type ShortState = ApplymentState extends `APPLYMENT_STATE_${infer State}` ? State : never
 
 interface Wanted {
   mobile: string
@@ -27,8 +30,8 @@ function find(world: World, { mobile: owner, side, id }: Wanted, isSo: (order: U
 
 const told = ({ id, no, status, goods }: UsedOrder) => ({ id, orderNo: no, status, goodsId: goods.goodsId })
 
-/** What happens to second-hand orders without the buyer or the seller at hand. */
-export const usedOrderSwitches = {
+/** What happens in the second-hand market without the buyer or the seller at hand. */
+export const secondhandSwitches = {
   findUsedOrder: defineSwitch(
     'Read the newest second-hand order that somebody has "bought" or "sold" in a state: wait_pay, wait_delivery, wait_sign, finished or canceled.',
     { mobile, side: 'bought', status: 'wait_sign' } as Wanted & { status: SecondhandOrderStatus },
@@ -52,5 +55,15 @@ export const usedOrderSwitches = {
       expectPayment(world, order)
       return told(order)
     },
+  ),
+  moveApplication: defineSwitch(
+    'Let an application to sell in the second-hand market be EDITTING, AUDITING, REJECTED, CANCELED, TO_BE_SIGNED, SIGNING or FINISHED.',
+    { mobile: '13800000005', state: 'TO_BE_SIGNED', reason: '' } as {
+      mobile: string
+      state: ShortState
+      reason?: string
+    },
+    ({ world }, { mobile: owner, state, reason }) =>
+      moveApplication(buyerOf(world, owner), `APPLYMENT_STATE_${state}`, reason),
   ),
 }

@@ -9,6 +9,9 @@ import {
   type Reply,
 } from './entry'
 import type { SecondhandAddress, SecondhandAddressForm } from './records/address'
+import type { BuyerProfile } from './records/account'
+import type { Agreement } from './records/agreement'
+import type { ApplymentForm, BankBranch, ReadPicture, SecondhandApplyment } from './records/applyment'
 import type { Price } from './records/goods'
 import type {
   EditedListing,
@@ -20,6 +23,7 @@ import type {
   SecondhandReleaseGoods,
 } from './records/listing'
 import type { PayRemainingInfo } from './records/payment'
+import type { Region } from './records/region'
 import type { FavouriteFilter, SecondhandGoodsItem, SecondhandUserRow } from './records/secondhand'
 import type {
   SecondhandCategoryFilter,
@@ -193,25 +197,33 @@ export const usedSearch = {
 
 export const usedAuth = {
   /** Provinces for the payment-account application. */
-  getProvinceList: get('/secondhand/v1/secSeller/wechatApplyment/area/getProvinceList'),
+  getProvinceList: get<Reply<Region[]>>('/secondhand/v1/secSeller/wechatApplyment/area/getProvinceList'),
   /** Cities of a province; {0} = province id. */
-  getAreaCityList: get('/secondhand/v1/secSeller/wechatApplyment/area/getAreaCityList/{0}'),
+  getAreaCityList: get<Reply<Region[]>>('/secondhand/v1/secSeller/wechatApplyment/area/getAreaCityList/{0}'),
   /** Districts of a city; {0} = city id. */
-  getAreaCountyList: get('/secondhand/v1/secSeller/wechatApplyment/area/getAreaCountyList/{0}'),
+  getAreaCountyList: get<Reply<Region[]>>(
+    '/secondhand/v1/secSeller/wechatApplyment/area/getAreaCountyList/{0}',
+  ),
   /** Banks. */
-  getBankList: get('/secondhand/v1/secSeller/wechatApplyment/getBankList'),
-  /** Branches of a bank. */
-  getBranchList: get('/secondhand/v1/secSeller/wechatApplyment/getBranchList'),
+  getBankList: get<Reply<{ bankName: string }[]>>('/secondhand/v1/secSeller/wechatApplyment/getBankList'),
+  /** Branches of all banks. Several words with "/" between them are looked for in their order. */
+  getBranchList: get<ListReply<BankBranch>, PageQuery & { keyword: string }>(
+    '/secondhand/v1/secSeller/wechatApplyment/getBranchList',
+  ),
   /** Submit the payment-account application. */
-  wechatApplyment: post('/secondhand/v1/secSeller/wechatApplyment/apply'),
-  /** The last application and its state. */
-  getLastApplyInfo: get('/secondhand/v1/secSeller/wechatApplyment/getLastApplyInfo'),
+  wechatApplyment: post<ApiResponse, ApplymentForm>('/secondhand/v1/secSeller/wechatApplyment/apply'),
+  /** The last application. */
+  getLastApplyInfo: get<Reply<SecondhandApplyment | null>>(
+    '/secondhand/v1/secSeller/wechatApplyment/getLastApplyInfo',
+  ),
   /** Read the text of an identity card or business licence picture. */
-  characterRecognition: post('/community/v1/annex/characterRecognition'),
+  characterRecognition: post<Reply<ReadPicture>, { fileType: 'license' | 'idCard'; fileUrl: string }>(
+    '/community/v1/annex/characterRecognition',
+  ),
   /** Buyer record; {0} = buyer id. */
-  getBuyerInfo: get('/account/v1/buyer/buyer/{0}'),
+  getBuyerInfo: get<Reply<Pick<BuyerProfile, 'id' | 'secWechatApplyStatus'>>>('/account/v1/buyer/buyer/{0}'),
   /** Disclaimer of the second-hand market. */
-  getDisclaimer: get('/community/v1/agreement/second/disclaimer'),
+  getDisclaimer: get<Reply<Agreement>>('/community/v1/agreement/second/disclaimer'),
 }
 
 export const usedShopHome = {

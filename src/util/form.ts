@@ -130,10 +130,13 @@ export function useForm<Form extends object>(
     }
   }
 
-  /** Checks the whole form. Tells the user what stands in its way, and brings the field into sight. */
-  function validate(): boolean {
-    Object.keys(rules).forEach(name => checked.add(name))
-    const obstacle = obstacleOf(form, rules)
+  /**
+   * Checks the whole form, or a part of it by that part's rules. Tells the user what stands in its way, and brings the
+   * field into sight.
+   */
+  function validate(part: Rules<Form> = rules): boolean {
+    Object.keys(part).forEach(name => checked.add(name))
+    const obstacle = obstacleOf(form, part)
     if (obstacle) {
       const place = document.getElementById(`${id}-${obstacle.name}`)
       // It would cover the message.

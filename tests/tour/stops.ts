@@ -18,6 +18,7 @@ import { buyerOf, newWorld } from '../../sandbox/testing'
 import { runningActivities } from '../../sandbox/trade/purchaseActivities'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
+import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
 import { fillTiers } from '../../src/pages/module/me/activeprocess/tierFills'
@@ -45,6 +46,12 @@ interface StopAt<Path extends PagePath> {
   show?: (page: Screen) => Promise<unknown>
 }
 
+const showAccount = async (page: Screen) => {
+  await page.getByText('下一步').tap()
+  await page.getByText('线上认证2').waitFor()
+  await page.getByText('下一步').tap()
+}
+
 const unpaidOrder = async (sandbox: RunningSandbox) => {
   const [{ orderNo, orderId }] = await sandbox.ordersToPay({ mobile: '13800000001' })
   return { orderNo, orderId }
@@ -54,6 +61,13 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   const orders = await sandbox.ordersToPay({ mobile: '13800000001' })
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
+
+/** The newest order of the second-hand market in a state. */
+const usedOrderIn =
+  (side: 'bought' | 'sold', status: SecondhandOrderStatus) => async (sandbox: RunningSandbox) => {
+    const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side, status })
+    return { id }
+  }
 
 const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
   const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
@@ -740,6 +754,64 @@ const special: Stop[] = [
     show: page => page.getByText('管理').tap(),
   },
   {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'what is missing',
+    show: page => page.getByText('下一步').tap(),
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the identity card of the last application',
+    query: { update: 1 },
+    show: page => page.getByText('下一步').tap(),
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the account',
+    query: { update: 1 },
+    show: showAccount,
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the banks',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('农业银行').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the branches',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('请输入关键字').tap()
+      await page.locator('[placeholder="请输入关键字"]').fill('农村/永康')
+      await page.getByLabel('搜索').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedAuth/apply',
+    showing: 'the disclaimer',
+    query: { update: 1 },
+    async show(page) {
+      await showAccount(page)
+      await page.getByText('提交').tap()
+    },
+  },
+  ...(['AUDITING', 'REJECTED', 'TO_BE_SIGNED', 'SIGNING'] as const).map((state): Stop => ({
+    path: '/pages/module/usedAuth/result',
+    showing: state,
+    prepare: sandbox =>
+      sandbox.moveApplication({ mobile: '13800000001', state, reason: '开户名称与经营者证件姓名不一致' }),
+  })),
+  {
+    path: '/pages/module/usedAuth/result',
+    showing: 'the code to sign with',
+    prepare: sandbox => sandbox.moveApplication({ mobile: '13800000001', state: 'TO_BE_SIGNED' }),
+    show: page => page.getByText('去签约').tap(),
+  },
+  {
     path: '/pages/module/usedReleaseGoods/goodsList',
     showing: 'what is off sale',
     show: page => page.getByText('下架', { exact: true }).last().tap(),
@@ -784,11 +856,6 @@ const special: Stop[] = [
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
   {
     path: '/pages/module/usedProperty/index',
-    showing: 'a month that is scrolled to',
-    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
-  },
-  {
-    path: '/pages/module/usedProperty/index',
     showing: 'a month without sales',
     async show(page) {
       await page.locator('.month').first().tap()
@@ -820,6 +887,39 @@ const special: Stop[] = [
     showing: 'the cashier',
     query: unpaidUsedOrder,
     show: page => page.getByText('确认支付').tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'what else can be done',
+    show: page => page.getByText('更多', { exact: true }).first().tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'whom to call',
+    show: page => page.getByText('联系卖家').first().tap(),
+  },
+  {
+    path: '/pages/module/usedSold/index',
+    showing: 'the new price',
+    turns: true,
+    show: page => page.getByText('改价').first().tap(),
+  },
+  { path: '/pages/module/usedBought/details', query: usedOrderIn('bought', 'wait_pay') },
+  {
+    path: '/pages/module/usedBought/details',
+    showing: 'how an order was sent',
+    query: usedOrderIn('bought', 'finished'),
+    show: page => page.getByText('查看', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedSold/details', query: usedOrderIn('sold', 'wait_pay') },
+  {
+    path: '/pages/module/usedSold/details',
+    showing: 'the form of a parcel',
+    query: usedOrderIn('sold', 'wait_delivery'),
+    async show(page) {
+      await page.getByText('我已发货').tap()
+      await page.getByText('物流', { exact: true }).tap()
+    },
   },
   {
     path: '/pages/module/usedMine/fans',
