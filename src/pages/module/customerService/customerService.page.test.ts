@@ -4,6 +4,7 @@ import type { RunningSandbox } from '../../../../sandbox'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ServiceSendBody } from '@/api/records/chat'
 import { $tools } from '@/norvane-df/utils/tools'
+import { events } from '@/shell'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 
@@ -87,4 +88,17 @@ test('the agent can be called', async () => {
   await tap('客服电话/微信')
   await tap('点击拨打')
   expect(call).toHaveBeenCalledWith('0579-87110501')
+})
+
+test('what arrives while the chat asks for what it has missed stays', async () => {
+  const sandbox = await openPage(path)
+  await see(/膨胀螺丝已经到货/)
+  const message = { recordType: 0, recordContent: '没有收到的' } as const
+  await sandbox.push({ mobile: '13800000001', channel: 'chat', message })
+  await sandbox.fail({ key: 'service.getChatEnter', how: 'slow', ms: 300, times: 1 })
+  events.emit('message_channel_connect_status_changed', true)
+  const news = { ...message, recordId: 900_001, recordContent: '在吗？', ts: '', senderId: 1 }
+  events.emit('new_message_received', news)
+  await see('没有收到的')
+  await see('在吗？')
 })
