@@ -1,21 +1,30 @@
 import { type BrowserContext, type Page } from 'playwright-core'
 import { onTestFinished } from 'vitest'
-import { startSandbox } from '../sandbox'
+import { startSandbox, type RunningSandbox } from '../sandbox'
 import { phone, theBrowser } from './browser'
 
 /** Opens the built app on a phone of its own, with a sandbox of its own behind it. */
-export async function openApp({ as = '', at = '/' } = {}) {
+export async function openApp(start: Start = {}) {
   const sandbox = await startSandbox({ serve: 'dist' })
+  onTestFinished(() => sandbox.close())
+  return { ...(await openPhone(sandbox, start)), sandbox }
+}
+
+interface Start {
+  /** The mobile number of who is signed in. */
+  as?: string
+  at?: string
+}
+
+/** Opens the app on another phone, with the same sandbox behind it. */
+export async function openPhone(sandbox: RunningSandbox, { as = '', at = '/' }: Start) {
   const context = await (await theBrowser()).newContext(phone)
-  onTestFinished(async () => {
-    await context.close()
-    await sandbox.close()
-  })
+  onTestFinished(() => context.close())
   if (as) await signIn(context, (await sandbox.signIn({ mobile: as })).access_token)
   context.setDefaultTimeout(30_000)
   const page = await context.newPage()
   await page.goto(sandbox.url + at)
-  return { page, sandbox, context }
+  return { page, context }
 }
 
 const signIn = (context: BrowserContext, token: string) =>

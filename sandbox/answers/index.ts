@@ -48,6 +48,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedAddressAnswers } from './usedAddresses'
 import { usedAuthAnswers } from './usedAuth'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
@@ -107,6 +108,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedAddressAnswers,
   usedAuthAnswers,
   usedGoodsAnswers,
   usedMarketAnswers,

@@ -18,6 +18,7 @@ import { buyerOf, newWorld } from '../../sandbox/testing'
 import { runningActivities } from '../../sandbox/trade/purchaseActivities'
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus } from '../../src/api/records/order'
+import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import { SellerType } from '../../src/api/records/seller'
 import { pages } from '../../src/pages'
 import { fillTiers } from '../../src/pages/module/me/activeprocess/tierFills'
@@ -60,6 +61,13 @@ const unpaidOrders = async (sandbox: RunningSandbox) => {
   const orders = await sandbox.ordersToPay({ mobile: '13800000001' })
   return { orderNumList: orders.map(({ shopOrderNo }) => shopOrderNo) }
 }
+
+/** The newest order of the second-hand market in a state. */
+const usedOrderIn =
+  (side: 'bought' | 'sold', status: SecondhandOrderStatus) => async (sandbox: RunningSandbox) => {
+    const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side, status })
+    return { id }
+  }
 
 const unpaidUsedOrder = async (sandbox: RunningSandbox) => {
   const wanted = { mobile: '13800000001', side: 'bought', status: 'wait_pay' } as const
@@ -846,6 +854,31 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month that is scrolled to',
+    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
+  },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month without sales',
+    async show(page) {
+      await page.locator('.month').first().tap()
+      await page.getByText(`${new Date().getFullYear() - 1}年`).tap()
+      await page.getByText('确定').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedSettings/updateMobile',
+    showing: 'another number',
+    show: page => page.getByText('更改联系电话').tap(),
+  },
+  { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
+  {
+    path: '/pages/module/usedSettings/addressManagement',
+    showing: 'what can be done with an address',
+    show: page => page.getByText('管理').tap(),
+  },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',
@@ -859,6 +892,39 @@ const special: Stop[] = [
     showing: 'the cashier',
     query: unpaidUsedOrder,
     show: page => page.getByText('确认支付').tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'what else can be done',
+    show: page => page.getByText('更多', { exact: true }).first().tap(),
+  },
+  {
+    path: '/pages/module/usedBought/index',
+    showing: 'whom to call',
+    show: page => page.getByText('联系卖家').first().tap(),
+  },
+  {
+    path: '/pages/module/usedSold/index',
+    showing: 'the new price',
+    turns: true,
+    show: page => page.getByText('改价').first().tap(),
+  },
+  { path: '/pages/module/usedBought/details', query: usedOrderIn('bought', 'wait_pay') },
+  {
+    path: '/pages/module/usedBought/details',
+    showing: 'how an order was sent',
+    query: usedOrderIn('bought', 'finished'),
+    show: page => page.getByText('查看', { exact: true }).tap(),
+  },
+  { path: '/pages/module/usedSold/details', query: usedOrderIn('sold', 'wait_pay') },
+  {
+    path: '/pages/module/usedSold/details',
+    showing: 'the form of a parcel',
+    query: usedOrderIn('sold', 'wait_delivery'),
+    async show(page) {
+      await page.getByText('我已发货').tap()
+      await page.getByText('物流', { exact: true }).tap()
+    },
   },
   {
     path: '/pages/module/usedMine/fans',
