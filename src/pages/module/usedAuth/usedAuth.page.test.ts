@@ -46,7 +46,6 @@ test('somebody applies, signs and may sell', async () => {
   await see('浙江省金华市')
   await tap(/^请选择$/)
   await tap('其他银行')
-  await tap('确定')
   await tap('提交')
   await see('请选择开户银行支行!', '.problem')
   await tap('请输入关键字')
