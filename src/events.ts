@@ -72,6 +72,8 @@ export interface Events {
   usedGoodsKept: [goodsId: number, kept: boolean]
   /** The buyer has begun or ceased to follow somebody there. */
   usedSellerFollowed: [sellerId: number, followed: boolean]
+  /** A delivery address of the second-hand market is saved. */
+  usedAddressSaved: []
   /** A listing of the user's own has changed, is off sale or deleted. Without an id there is a new one. */
   updateReleaseGoodsList: [{ goodsId?: Id }]
   /** The same for the results of a search among them. */

@@ -48,6 +48,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedAddressAnswers } from './usedAddresses'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
@@ -106,6 +107,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedAddressAnswers,
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,

@@ -782,6 +782,31 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month that is scrolled to',
+    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
+  },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month without sales',
+    async show(page) {
+      await page.locator('.month').first().tap()
+      await page.getByText(`${new Date().getFullYear() - 1}年`).tap()
+      await page.getByText('确定').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedSettings/updateMobile',
+    showing: 'another number',
+    show: page => page.getByText('更改联系电话').tap(),
+  },
+  { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
+  {
+    path: '/pages/module/usedSettings/addressManagement',
+    showing: 'what can be done with an address',
+    show: page => page.getByText('管理').tap(),
+  },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',

@@ -5,6 +5,7 @@ import { useChat } from '@/components/chat/useChat'
 import { useSending } from '@/components/chat/useSending'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
+import { getToken } from '@/norvane-df/token'
 import { onEvent, onUnload } from '@/shell'
 import {
   ageOf,
@@ -53,7 +54,8 @@ export function useAssistant() {
   })
   onScopeDispose(() => window.clearTimeout(timer))
 
-  const read = () => void $http('deepSeek.getDeepSeekClear')
+  /** Whoever has logged out is no longer asked who he is. */
+  const read = () => void (getToken() && $http('deepSeek.getDeepSeekClear'))
   onUnload(read)
   onEvent('new_AI_message_received', answer => {
     if (isSuggestions(chat.messages.at(-1))) chat.messages = chat.messages.slice(0, -1)
@@ -61,12 +63,12 @@ export function useAssistant() {
     read()
   })
 
-  const { buyer } = useUserStore()
+  const user = useUserStore()
   const send = newSender({
     async post(question: Omit<AiQuestion, 'buyerId' | 'sessionId'>) {
       const data = idBehind(chat.messages)
       const sessionId = sessionOf(chat.messages)
-      await $http('deepSeek.getDeepSeekSend', { ...question, buyerId: buyer.id, sessionId })
+      await $http('deepSeek.getDeepSeekSend', { ...question, buyerId: user.buyer.id, sessionId })
       return { data }
     },
     latest: () => $http('deepSeek.getDeepSeekEnter', { limitNum }),
