@@ -4,7 +4,7 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { compileAhead, fetchForGuests, openWith } from './scripts/chunks.ts'
+import { compileAhead, fetchForGuests, iconsApart, openWith } from './scripts/chunks.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
@@ -61,6 +61,7 @@ export default defineConfig(({ mode }) => ({
       `${source}/pages/module/purchase/purchase_tabbar.vue`,
     ),
     fetchForGuests(`${source}/pages/module/auth/mobile.vue`),
+    iconsApart,
     compileAhead,
     mode === 'sandbox' && backEnd(),
   ],

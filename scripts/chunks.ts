@@ -12,6 +12,12 @@ function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> 
   return found
 }
 
+/** The start knows the files of all pages by name, so every letter of these counts. */
+const shortNames = {
+  chunkFileNames: ({ name }: { name: string }) => `assets/${name === 'home' ? 'home-' : ''}[hash].js`,
+  assetFileNames: 'assets/[hash][extname]',
+}
+
 /**
  * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones that
  * come of what pages share; every other page has its code in such, save for the purchase list, which has to be as quick.
@@ -41,7 +47,7 @@ export function openWith(homePage: string, loginPage: string, purchaseList: stri
   return {
     name: 'open-with',
     apply: 'build',
-    config: () => ({ build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }),
+    config: () => ({ build: { rolldownOptions: { output: { codeSplitting: { groups }, ...shortNames } } } }),
   }
 }
 
@@ -78,6 +84,44 @@ export function fetchForGuests(loginPage: string): Plugin {
       },
     },
   }
+}
+
+/**
+ * The icons come as a font of their own. Within the style sheet they were a third larger, held up what it draws, and
+ * had to be fetched anew with each version of the app.
+ */
+export const iconsApart: Plugin = {
+  name: 'icons-apart',
+  apply: 'build',
+  generateBundle: {
+    order: 'pre',
+    handler(_options, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'asset' && file.fileName.endsWith('.css'))
+          file.source = String(file.source).replace(
+            /url\(data:font\/woff2;[^)]*base64,([^)]+)\)/g,
+            (_, data) => {
+              const font = this.emitFile({
+                type: 'asset',
+                name: 'icons.woff2',
+                source: Buffer.from(data, 'base64'),
+              })
+              return `url(/${this.getFileName(font)})`
+            },
+          )
+    },
+  },
+  transformIndexHtml: {
+    order: 'post',
+    handler: (_html, { bundle = {} }) =>
+      Object.keys(bundle)
+        .filter(file => file.endsWith('.woff2'))
+        .map(file => ({
+          tag: 'link',
+          attrs: { rel: 'preload', as: 'font', type: 'font/woff2', crossorigin: true, href: `/${file}` },
+          injectTo: 'head',
+        })),
+  },
 }
 
 /** Has the browser compile each file as a whole while it arrives, not function by function as they are called. */

@@ -38,6 +38,8 @@ export interface Events {
   liveHasPopup: [open: boolean]
   /** What the float window is to play. */
   'float-win-video': [info: Partial<FloatWinInfo>]
+  /** The show that the live sample plays is to go on in the float window. */
+  mxFloatLiveEvent: [{ eventName: 'mxFloat' }]
   /** The show whose goods the list is to show. In a forecast nothing can be bought yet. */
   goodlist: [show: { activityId: Id; forecast: boolean }]
   /** The goods of a show whose quantities are asked for. With `listStatus` the list of goods comes back afterwards. */
@@ -70,6 +72,8 @@ export interface Events {
   usedGoodsKept: [goodsId: number, kept: boolean]
   /** The buyer has begun or ceased to follow somebody there. */
   usedSellerFollowed: [sellerId: number, followed: boolean]
+  /** A delivery address of the second-hand market is saved. */
+  usedAddressSaved: []
   /** A listing of the user's own has changed, is off sale or deleted. Without an id there is a new one. */
   updateReleaseGoodsList: [{ goodsId?: Id }]
   /** The same for the results of a search among them. */

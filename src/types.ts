@@ -22,7 +22,11 @@ declare module 'vue' {
     DfDataPicker: typeof import('./components/df-data-picker/df-data-picker.vue').default
     DfGoods: typeof import('./components/df-goods/df-goods.vue').default
     DfGoodsparameter: typeof import('./components/df-goodsparameter/df-goodsparameter.vue').default
+    DfNavBar: typeof import('./components/df-nav-bar/df-nav-bar.vue').default
+    DfNonAuth: typeof import('./components/df-non-auth/df-non-auth.vue').default
     DfRelevant: typeof import('./components/df-relevant/df-relevant.vue').default
+    DfSelectBottomModal: typeof import('./components/df-select-bottom-modal/df-select-bottom-modal.vue').default
+    DfStandardLayout: typeof import('./components/df-standard-layout/df-standard-layout.vue').default
     DfUploadMultiple: typeof import('./components/df-upload-multiple/df-upload-multiple.vue').default
     DfVerificationCode: typeof import('./components/df-verification-code/df-verification-code.vue').default
   }

@@ -2,11 +2,13 @@ import type { WindowRow } from './shell'
 
 const full = { width: '100%', height: '100%', bottom: '0' }
 const corner = { width: '112px', height: '192px', bottom: '30px', right: '30px' }
+const small = { width: '100px', height: '200px', bottom: '30px', right: '30px' }
 const dimmed = 'rgba(0,0,0,0.5)'
 
 const home = '/pages/module/index/windows/'
 const live = '/pages/module/live/windows/'
 const floatWindow = '/pages/df-ext/floatwindow'
+const sample = '/pages/example/test'
 
 /** The overlay windows, by the page that declares them. */
 export const windows = {
@@ -24,9 +26,27 @@ export const windows = {
     { id: 'floatwindow', content: floatWindow, place: corner, floats: true, zIndex: 1 },
     { id: 'goodsList', content: `${live}good-list`, place: full, mask: dimmed, zIndex: 1 },
     { id: 'goodsDetail', content: `${live}good-detail`, place: full, zIndex: 9 },
-    { id: 'kelboModal', content: `${live}kelbo-modal`, place: { width: '100%', height: '70%' }, zIndex: 9 },
-    { id: 'couponModal', content: `${live}coupon-modal`, place: { ...full, margin: 'auto' }, zIndex: 10 },
-    { id: 'raffleModal', content: `${live}raffle-model`, place: { ...full, margin: 'auto' }, zIndex: 10 },
+    {
+      id: 'kelboModal',
+      content: `${live}kelbo-modal`,
+      place: { width: '100%', height: '70%' },
+      mask: dimmed,
+      zIndex: 9,
+    },
+    {
+      id: 'couponModal',
+      content: `${live}coupon-modal`,
+      place: { ...full, margin: 'auto' },
+      mask: dimmed,
+      zIndex: 10,
+    },
+    {
+      id: 'raffleModal',
+      content: `${live}raffle-model`,
+      place: { ...full, margin: 'auto' },
+      mask: dimmed,
+      zIndex: 10,
+    },
   ],
 
   forecast: [{ id: 'forecastList', content: `${live}good-list`, place: full, zIndex: 1 }],
@@ -42,12 +62,7 @@ export const windows = {
   ],
 
   sample: [
-    {
-      id: 'testsub1',
-      content: '/pages/example/test',
-      place: { width: '100px', height: '200px', bottom: '30px', right: '30px' },
-      floats: true,
-      zIndex: 1,
-    },
+    { id: 'testsub1', content: sample, place: small, floats: true, zIndex: 1 },
+    { id: 'page', content: sample, place: small, zIndex: 1 },
   ],
 } as const satisfies Record<string, readonly WindowRow[]>

@@ -20,7 +20,7 @@ test('a first start ends on the log-in page, and a log-in opens the home page', 
   await tab(page, '首页').waitFor()
 })
 
-test('a phone loads less than 150 KB of script and style before the log-in page', async () => {
+test('a phone loads less than 150 KB of script, style and font before the log-in page', async () => {
   const { page, sandbox } = await openApp({ at: '/sandbox/' })
   await page.addInitScript(() => {
     const observer = new MutationObserver(() => {
@@ -39,7 +39,7 @@ test('a phone loads less than 150 KB of script and style before the log-in page'
     return before.map(({ name }) => name)
   })
   const sizes = files
-    .filter(name => /\.(js|css)$/.test(name))
+    .filter(name => /\.(js|css|woff2)$/.test(name))
     .map(async name => gzipSync(await (await fetch(name)).arrayBuffer()).length)
   const total = (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0)
   expect(total).toBeGreaterThan(50_000)

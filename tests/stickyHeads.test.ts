@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest'
 import { current, openApp } from './app'
 
-test('a head sticks without a jump, and the list below it starts again in its place', async () => {
-  const { page } = await openApp({ as: '13800000001', at: '/#/pages/example/index' })
+/** A page on the smallest phone, in the large-text mode, and where its parts are. */
+async function openSmall(at: string) {
+  const { page } = await openApp({ as: '13800000001', at })
   await page.setViewportSize({ width: 320, height: 568 })
   await page.evaluate(() => void (document.documentElement.dataset.theme = 'big'))
   const screen = current(page)
@@ -11,10 +12,16 @@ test('a head sticks without a jump, and the list below it starts again in its pl
     const { y, height } = await box(part)
     return y + height
   }
+  return { screen, box, endOf }
+}
+
+test('a head sticks without a jump, and the list below it starts again in its place', async () => {
+  const { screen, box, endOf } = await openSmall('/#/pages/module/activity/collection/findGoods')
   const scroll = (top: number) =>
     screen.locator('.scroller').evaluate((area, top) => area.scrollBy(0, top), top)
 
-  const [head, list] = ['.sticky-section > .head', '.sticky-section .shops']
+  const [head, list] = ['.sticky-section > .head', '.sticky-section > .head + *']
+  await screen.locator(list).locator('article').nth(5).waitFor()
   const navEnd = await endOf('.nav-bar')
   /** How far the head still is from a place just before it sticks. What stands above it is drawn bit by bit. */
   const distance = async () => (await box(head)).y - navEnd - 30
@@ -25,9 +32,12 @@ test('a head sticks without a jump, and the list below it starts again in its pl
   expect((await box(list)).y).toBeCloseTo(before - 200, 0)
 
   await screen.locator('.sort-bar').getByText('销量').tap()
-  await expect.poll(async () => (await box(list)).y).toBeGreaterThan(await endOf(head))
+  await expect.poll(async () => Math.abs((await box(list)).y - (await endOf(head)))).toBeLessThan(2)
   expect((await box(head)).y).toBeCloseTo(navEnd, 0)
+})
 
+test('categories to choose from open right below the sort bar', async () => {
+  const { screen, box, endOf } = await openSmall('/#/pages/module/recommend/search-result?words=螺丝')
   await screen.locator('.sort-bar').getByText('分类').tap()
   await expect.poll(async () => (await box('.drop-down')).y - (await endOf('.sort-bar'))).toBeCloseTo(0, 0)
 })

@@ -1,6 +1,6 @@
 import { is, isSet } from '../../src/api/codes'
 import { AttestationStatus } from '../../src/api/records/account'
-import type { AddressForm, AddressRecord } from '../../src/api/records/address'
+import type { AddressContent, AddressForm, AddressRecord } from '../../src/api/records/address'
 import { paged, refuse, type Answers } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { seededAddresses } from '../seed/addresses'
@@ -48,19 +48,14 @@ export const addresses = {
   'bill.addressId': ({ buyer, path: [id] }) => ({ data: find(buyer, id) }),
 
   'bill.insertAddress': ({ world, buyer, body }) => {
-    const address = { ...checked(body), ...ordinary, id: world.nextId() }
-    // Whoever got no answer saves once more.
-    const known = addressesOf(buyer).find(other => identity.every(field => other[field] === address[field]))
-    if (known) Object.assign(known, address, { id: known.id })
-    else addressesOf(buyer).unshift(address)
-    keepOneDefault(buyer, known ?? address)
+    addAddress(addressesOf(buyer), { ...checked(body), ...ordinary, id: world.nextId() })
     return { msg: '新增成功' }
   },
 
   'bill.updateAddress': ({ buyer, body }) => {
     const address = find(buyer, body.id)
     if (isRegistered(address)) refuse('注册地址需提交修改申请')
-    keepOneDefault(buyer, Object.assign(address, checked(body), ordinary))
+    keepOneDefault(addressesOf(buyer), Object.assign(address, checked(body), ordinary))
     return { msg: '修改成功' }
   },
 
@@ -84,13 +79,26 @@ export function approveAddressChange(buyer: Buyer) {
 const find = (buyer: Buyer, id: unknown) =>
   addressesOf(buyer).find(address => address.id === Number(id)) ?? refuse('地址不存在')
 
-function keepOneDefault(buyer: Buyer, changed: AddressRecord) {
+/** Whoever got no answer saves once more: one that is there already only changes. */
+export function addAddress<Address extends AddressContent & Pick<AddressRecord, 'id'>>(
+  all: Address[],
+  address: Address,
+) {
+  const known = all.find(other =>
+    identity.every(field => Reflect.get(other, field) === Reflect.get(address, field)),
+  )
+  if (known) Object.assign(known, address, { id: known.id })
+  else all.unshift(address)
+  keepOneDefault(all, known ?? address)
+}
+
+export function keepOneDefault(all: AddressContent[], changed: AddressContent) {
   if (!isSet(changed.defaultFlag)) return
-  for (const address of addressesOf(buyer)) if (address !== changed) address.defaultFlag = '0'
+  for (const address of all) if (address !== changed) address.defaultFlag = '0'
 }
 
 /** Refuses an address that no driver could find. */
-function checked(form: AddressForm): AddressForm {
+export function checked<Form extends AddressContent>(form: Form): Form {
   if (!form.addressProvinceId || !form.addressCityId || !form.addressCountyId) refuse('请选择完整省市区街道')
   if (!form.address?.trim()) refuse('请填写详细地址')
   if (!form.receiveName?.trim()) refuse('请填写收货人姓名')

@@ -48,6 +48,14 @@ test('a seller who is written to for the first time answers, and nothing of othe
   expect(records).toHaveLength(2)
 })
 
+test('the customer service takes no goods that nobody sells, nor files of others', async () => {
+  const buyer = buyerOf(newWorld())
+  const send = (body: { recordType: ChatKind; recordContent: string; annexId?: number }) =>
+    ask(buyer, 'service.getChatSend', { body: { goodsObj: {}, ...body } })
+  await expect(send({ recordType: ChatKind.goods, recordContent: '1' })).rejects.toThrow('商品不存在')
+  await expect(send({ ...text, recordContent: 'x', annexId: 1 })).rejects.toThrow('文件已失效')
+})
+
 test('what comes a second time is kept once', async () => {
   const buyer = buyerOf(newWorld())
   const { records, shop } = sellerChats(buyer)[0]

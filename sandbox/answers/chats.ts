@@ -15,15 +15,23 @@ function recordsOf(buyer: Buyer, sellerId: unknown) {
   return findChat(buyer, sellerId)?.records ?? []
 }
 
+/** Refuses a message without content, or with a file that isn't the buyer's. */
+export function checkContent(
+  buyer: Buyer,
+  { recordContent, annexId }: Pick<ChatRecord, 'recordContent' | 'annexId'>,
+) {
+  if (!recordContent) refuse('不能发送空消息')
+  if (annexId && !findAnnex(buyer.world, buyer, annexId)) refuse('文件已失效，请重新上传')
+}
+
 /** The window of a chat with a seller. */
 export const chatAnswers = {
   'csSeller.getChatAhead': ({ buyer, query }) => historyBefore(recordsOf(buyer, query.sellerId), query),
   'csSeller.getChatAfter': ({ buyer, query }) => historyAfter(recordsOf(buyer, query.sellerId), query),
 
-  'csSeller.getChatSend': ({ world, buyer, body }) => {
-    const { recordType, recordContent, annexId } = body
-    if (!recordContent) refuse('不能发送空消息')
-    if (annexId && !findAnnex(world, buyer, annexId)) refuse('文件已失效，请重新上传')
+  'csSeller.getChatSend': ({ buyer, body }) => {
+    checkContent(buyer, body)
+    const { recordType, recordContent } = body
     // Both refuse what isn't the buyer's.
     if (is(recordType, ChatKind.order)) orderNamed(buyer, recordContent)
     if (is(recordType, ChatKind.afterSales)) findCase(buyer, recordContent)

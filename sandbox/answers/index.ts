@@ -18,6 +18,7 @@ import { favouriteAnswers } from './favourites'
 import { feeds } from './feeds'
 import { flashSaleAnswers } from './flashSales'
 import { goodsAnswers } from './goods'
+import { helpChatAnswers } from './helpChats'
 import { home } from './home'
 import { kelboAnswers } from './kelbo'
 import { live } from './live'
@@ -47,6 +48,7 @@ import { settings } from './settings'
 import { shopAnswers } from './shops'
 import { specialsAnswers } from './specials'
 import { uploads } from './uploads'
+import { usedAddressAnswers } from './usedAddresses'
 import { usedGoodsAnswers } from './usedGoods'
 import { usedMarketAnswers } from './usedMarket'
 import { usedMineAnswers } from './usedMine'
@@ -73,6 +75,7 @@ export const areas: Answers[] = [
   family,
   favouriteAnswers,
   feeds,
+  helpChatAnswers,
   flashSaleAnswers,
   goodsAnswers,
   home,
@@ -104,6 +107,7 @@ export const areas: Answers[] = [
   shopAnswers,
   specialsAnswers,
   uploads,
+  usedAddressAnswers,
   usedGoodsAnswers,
   usedMarketAnswers,
   usedMineAnswers,

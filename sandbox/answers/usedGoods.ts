@@ -46,13 +46,13 @@ export const usedGoodsAnswers = {
       listingsOf(buyer)
         .filter(({ status }) => is(body.goodsStatus, status))
         .filter(({ goodsId }) => !body.goodsId || Number(body.goodsId) === goodsId)
-        .filter(({ title }) => plain(title).includes(plain(body.goodsTitle ?? '')))
+        .filter(isCalled(body.goodsTitle))
         .map(listedGoods),
       query,
     ),
-  'releaseList.getGoodsInfoCounts': ({ buyer }) => {
-    const count = (wanted: ListingStatus) =>
-      listingsOf(buyer).filter(({ status }) => status === wanted).length
+  'releaseList.getGoodsInfoCounts': ({ buyer, body }) => {
+    const found = listingsOf(buyer).filter(isCalled(body.goodsTitle))
+    const count = (wanted: ListingStatus) => found.filter(({ status }) => status === wanted).length
     return {
       data: {
         salsingGoodsCounts: count(ListingStatus.onSale),
@@ -94,6 +94,11 @@ function listed(buyer: Buyer, goodsId: unknown) {
 const listingsOf = ({ world, id }: Buyer) =>
   allListings(world).filter(listing => listing.sellerId === id && !isSold(listing))
 
+const isCalled =
+  (words?: string | null) =>
+  ({ title }: Listing) =>
+    plain(title).includes(plain(words ?? ''))
+
 const listedGoods = (listing: Listing): SecondhandReleaseGoods => ({
   goodsId: listing.goodsId,
   goodsStatus: listing.status,
@@ -103,5 +108,5 @@ const listedGoods = (listing: Listing): SecondhandReleaseGoods => ({
   salePrice: listing.salePrice || null,
   totalBrowse: listing.totalBrowse,
   updateGoodTime: dayjs(listing.changedAt).format('YYYY-MM-DD HH:mm'),
-  offShelfReason: null,
+  offShelfReason: listing.offShelfReason,
 })

@@ -60,7 +60,7 @@ test('a category of the tree leads to its goods, and a search offers those of it
   expect(found.length).toBeGreaterThan(0)
   const { brandList, rankList } = await ask(buyer, 'usedSearch.searchOthers', { body })
   expect(rankList).toMatchObject([{ goodsCategoryId: second.id, children: [{ goodsCategoryId: third.id }] }])
-  expect(brandList.every(name => found.some(({ brand }) => brand === name))).toBe(true)
+  expect(brandList!.every(name => found.some(({ brand }) => brand === name))).toBe(true)
 })
 
 test("a seller's page counts what everybody can see, and follows", async () => {

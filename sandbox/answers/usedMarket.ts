@@ -33,7 +33,7 @@ export const usedMarketAnswers = {
     const found = findListings(buyer, body)
     return {
       brandList: [...new Set(found.map(({ brand }) => brand))].filter(Boolean),
-      rankList: categoryTree(found).flatMap(({ children = [] }) => children.map(facet)),
+      rankList: categoryTree(found).flatMap(({ children }) => (children ?? []).map(facet)),
     }
   },
 
@@ -73,8 +73,8 @@ function feed({ world }: Buyer, found: Listing[], query: PageQuery) {
   return { ...page, rows: page.rows.map(listing => feedItem(world, listing)) }
 }
 
-const facet = ({ id, lable, children = [] }: SecondhandCategoryNode) => ({
+const facet = ({ id, lable, children }: SecondhandCategoryNode) => ({
   goodsCategoryId: id,
   goodsCategoryName: lable,
-  children: children.map(child => ({ goodsCategoryId: child.id, goodsCategoryName: child.lable })),
+  children: (children ?? []).map(child => ({ goodsCategoryId: child.id, goodsCategoryName: child.lable })),
 })

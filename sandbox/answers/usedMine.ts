@@ -6,11 +6,16 @@ import {
   type SecondhandGoodsItem,
   type SecondhandUserRow,
 } from '../../src/api/records/secondhand'
+import type { EarnedOrder } from '../../src/api/records/secondhandOrder'
 import { paged, refuse, type Answers } from '../answer'
+import { writtenTime } from '../clock'
+import { takeSmsCode } from './captcha'
+import { findAnnex } from './uploads'
 import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand/follows'
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'
-import { allListings, findListing } from '../secondhand/listings'
+import { allListings, coverOf, findListing } from '../secondhand/listings'
+import type { UsedOrder } from '../secondhand/order'
 import { earnedBy, usedOrdersOf } from '../secondhand/orders'
 import { findPerson } from '../secondhand/people'
 import { toYuan } from '../trade/cents'
@@ -28,8 +33,33 @@ export const usedMineAnswers = {
   'mineCounts.getSalesOrderCounts': ({ buyer }) => ({ data: usedOrdersOf(buyer, 'sold').length }),
   'mineCounts.getBuyOrderCounts': ({ buyer }) => ({ data: usedOrdersOf(buyer, 'bought').length }),
   'mineCounts.getFinAccount': ({ buyer }) => ({
-    data: { totalIncome: toYuan(earnedBy(buyer).reduce((sum, { payable }) => sum + payable, 0)) },
+    data: { totalIncome: sumOf(earnedBy(buyer)) },
   }),
+  'usedMine.getEarnedList': ({ buyer, body, query }) => {
+    const earned = earnedBy(buyer).toSorted((one, other) => other.times.received! - one.times.received!)
+    const wanted = body.finishTimeMonth
+    const page = paged(
+      earned.filter(order => !wanted || monthOf(order) === wanted),
+      query,
+    )
+    return { ...page, rows: page.rows.map(order => earnedOrder(order, earned)) }
+  },
+
+  'usedMine.updateSecBuyerAvatar': ({ world, buyer, body }) => {
+    const annex = findAnnex(world, buyer, body.annexId) ?? refuse('图片已失效，请重新上传')
+    buyer.profile.secAvatarUrl = annex.accessUrl
+    return {}
+  },
+  'usedMine.updateSecBuyerUserNick': ({ buyer, body: { secUserNick } }) => {
+    if (!secUserNick || secUserNick.length > 24) refuse('昵称长度为1-24个字符')
+    buyer.profile.secUserNick = secUserNick
+    return {}
+  },
+  'usedMine.updateSecBuyerMobile': ({ world, buyer, body }) => {
+    takeSmsCode(world, body.secUserMobile, body.codeType, body.smsVerificationCode)
+    buyer.profile.secUserMobile = body.secUserMobile
+    return {}
+  },
 
   'usedMine.follow': ({ world, buyer, path: [id] }) => {
     const person = findPerson(world, id) ?? refuse('该用户不存在')
@@ -97,6 +127,24 @@ export const usedMineAnswers = {
     return {}
   },
 } satisfies Answers
+
+const monthOf = ({ times }: UsedOrder) => dayjs(times.received).format('YYYY-MM')
+
+const sumOf = (orders: UsedOrder[]) => toYuan(orders.reduce((sum, { payable }) => sum + payable, 0))
+
+function earnedOrder(order: UsedOrder, all: UsedOrder[]): EarnedOrder {
+  const { id, goods, payable, times } = order
+  const finishTimeStrMonth = monthOf(order)
+  return {
+    orderId: id,
+    goodsImageUrl: coverOf(goods),
+    goodsTitle: goods.title,
+    payAmount: toYuan(payable),
+    finishTime: writtenTime(times.received),
+    finishTimeStrMonth,
+    payAmountSumMonth: sumOf(all.filter(other => monthOf(other) === finishTimeStrMonth)),
+  }
+}
 
 const isWanted = (wanted: unknown, id: number) => !wanted || Number(wanted) === id
 

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import {
   bannerPicture,
   categoryPicture,
+  codePicture,
   channelPicture,
   framePicture,
   goodsKinds,
@@ -51,6 +52,7 @@ test('texts and names from a path stay texts', () => {
     shopPicture(hostile, 1),
     goodsPicture(hostile, 1),
     categoryPicture(hostile),
+    codePicture(hostile),
     `/static/${encodeURIComponent(hostile)}`,
   ]
   const shown = hostile.replaceAll('/', '／')

@@ -1,5 +1,6 @@
 import { departments, drawGoods } from './goods'
 import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
+import { drawCode } from './market/code'
 import { drawPerson } from './market/people'
 import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
 import { drawSnapshot } from './market/snapshots'
@@ -51,6 +52,8 @@ export const snapshotPicture = (kind: string, variant: number) => address('snaps
 /** Shows goods of up to three kinds. */
 export const streetPicture = (name: string, variant: number, kinds: string[]) =>
   address('street', variant, kinds.join('+'), name)
+/** A QR code. */
+export const codePicture = (text: string) => address('code', text)
 export const livePicture = (title: string, variant: number) => address('live', variant, title)
 
 const wide =
@@ -79,6 +82,7 @@ const drawers: Record<string, (...parts: string[]) => string> = {
   person: variant => drawPerson(number(variant)),
   snapshot: (kind = '', variant) => drawSnapshot(kind, number(variant)),
   street: (variant, kinds = '', name = '') => drawStreet(name, number(variant), kinds.split('+')),
+  code: drawCode,
   live: (variant, title = '') => drawLiveCover(title, number(variant)),
 }
 

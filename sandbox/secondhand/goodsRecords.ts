@@ -13,7 +13,7 @@ import { findPerson } from './people'
 import { ageOf, sellerInfo } from './records'
 
 /** Whether a listing can still be had, and why not. One that has been sold gives no reason, one that is gone neither. */
-export function stateOf(listing?: Listing) {
+export function availabilityOf(listing?: Listing) {
   if (listing && isOnSale(listing)) return { goodsTempStatus: GoodsTempStatus.onSale }
   const isOff = listing && !isSold(listing)
   return {
@@ -34,7 +34,7 @@ export function goodsItem(world: World, listing: Listing): SecondhandGoodsItem {
     goodsSpu,
     sellerName: seller?.name,
     sellerAvatarUrl: seller?.avatar,
-    ...stateOf(listing),
+    ...availabilityOf(listing),
   }
 }
 
@@ -55,7 +55,7 @@ export function goodsDetail(buyer: Buyer, listing: Listing): SecondhandGoodsDeta
   const all = goodsOfSeller(world, sellerId)
   return {
     ...goodsItem(world, listing),
-    ...stateOf(listing),
+    ...availabilityOf(listing),
     sellerId,
     goodsImageList: listing.media,
     oriSalePrice: listing.oriSalePrice,

@@ -38,6 +38,8 @@ export interface Listing {
   totalBrowse: number
   listedAt: number
   changedAt: number
+  /** Why the market has taken it off sale. */
+  offShelfReason?: string
 }
 
 /** All of them by id, the latest first. Deleted ones are gone. */

@@ -3,7 +3,7 @@ import type { SecondhandOrder } from '../../src/api/records/secondhandOrder'
 import { now, writtenTime } from '../clock'
 import { toYuan } from '../trade/cents'
 import type { World } from '../world'
-import { stateOf } from './goodsRecords'
+import { availabilityOf } from './goodsRecords'
 import { coverOf, findListing } from './listings'
 import type { UsedOrder } from './order'
 import { may, payableUntil } from './orderLife'
@@ -42,7 +42,7 @@ export function orderRecord(world: World, order: UsedOrder): SecondhandOrder {
     orderStatusDescribution: descriptions[status],
     overTime: timeToPay(world, order),
     overTimeStr: '',
-    orderGoodsInfoDto: { ...ordered, ...stateOf(findListing(world, goods.goodsId)) },
+    orderGoodsInfoDto: { ...ordered, ...availabilityOf(findListing(world, goods.goodsId)) },
     orderAmount: toYuan(price * count),
     freightPaymentPrice: toYuan(freight),
     orderRealAmount: toYuan(payable),

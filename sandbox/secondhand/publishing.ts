@@ -63,6 +63,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     freightPaymentWay: Number(form.freightPaymentWay) as FreightPaymentWay,
     freightPaymentPrice: form.freightPaymentPrice === null ? null : Number(form.freightPaymentPrice),
     changedAt: time,
+    offShelfReason: undefined,
   }
   const others = [...listings(world)].filter(([id]) => id !== goodsId)
   listings(world).clear()

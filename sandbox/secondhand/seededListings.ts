@@ -103,6 +103,7 @@ function seeded(time: number, index: number): Listing {
     totalBrowse: draw(goodsId, 17) % 600,
     listedAt,
     changedAt: listedAt,
+    offShelfReason: index === 1 ? '图片与宝贝描述不符，请修改后重新上架' : undefined,
   }
 }
 

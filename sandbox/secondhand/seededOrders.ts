@@ -43,7 +43,7 @@ export function seededOrders(world: World): UsedOrder[] {
     const isTheirs = ({ sellerId }: Listing) => isSeller(sellerId)
     if (!wasPaid(status) || place % 3 === 0) {
       const onSale = allListings(world).filter(listing => isOnSale(listing) && isTheirs(listing))
-      return onSale[place % onSale.length]
+      return onSale[(place + 5 * states.indexOf(status)) % onSale.length]
     }
     const last = soldOut.find(isTheirs)
     if (!last) return formerListing(time, formerOnes++)

@@ -1,3 +1,5 @@
+import { kelboPerYuan, registrationReward } from '../trade/kelboRules'
+
 type Exchange = [buyer: string, seller: string]
 
 /** What a shopkeeper asks a seller again and again. "{}" is a goods of the seller's. */
@@ -35,4 +37,49 @@ export const sellerReplies: [about: RegExp, answer: string][] = [
   [/货|有没有|还有/, '有现货的，今天下单明天就发。'],
   [/送|发|到/, '下午四点前下单，今天就能发出。'],
   [/谢|好的/, '不客气，有需要随时找我。'],
+]
+
+/** What the agent of the customer service answers likewise. */
+export const serviceReplies: typeof sellerReplies = [
+  [/券|优惠/, '您好，优惠券在结算时会自动抵扣，“我的优惠券”里能看到每张券的使用条件。'],
+  [/送|发货|物流|到货/, '您好，您的订单在“我的订单”里能看到物流，有延误我马上帮您催。'],
+  [/退|换|坏|少/, '您好，请在订单里点“申请售后”，拍张照片传上来，我们当天处理。'],
+  [/谢|好的/, '不客气，祝您生意兴隆！'],
+]
+
+/** What the AI assistant knows, in Markdown. */
+export const advice: typeof sellerReplies = [
+  [
+    /新用户|新人|奖励/,
+    `新用户注册并通过认证后，有这些奖励：
+
+1. **${registrationReward}个Kelbo**，下单时当钱用
+2. **新人优惠券**，首页弹窗里领取
+3. **新客专享价**，首单就能用`,
+  ],
+  [
+    /kelbo/i,
+    `获得Kelbo有四个办法：
+
+- **每日签到**：连续签到送得更多
+- **下单**：订单签收后按实付金额赠送
+- **推荐好友**：好友注册、首次下单都送
+- **购买**：在“我的Kelbo”页面
+
+下单时 **${kelboPerYuan}个Kelbo抵1元**。`,
+  ],
+  [
+    /退|换|售后/,
+    `售后这样申请：
+
+1. 打开“我的订单”，找到那张订单
+2. 点“申请售后”，选好商品和原因
+3. 拍照上传，提交
+
+| 原因 | 时限 |
+| --- | --- |
+| 少发、错发 | 签收后2天 |
+| 质量问题 | 签收后7天 |`,
+  ],
+  [/螺丝|钉|膨胀/, '木板用**自攻螺丝**，砖墙用**膨胀螺丝**。\n\n> 打孔直径要跟膨胀管的外径一样。'],
 ]

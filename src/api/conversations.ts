@@ -1,13 +1,26 @@
-import { get, post, put, type Id, type ListReply, type PageQuery, type Reply } from './entry'
+import {
+  get,
+  post,
+  put,
+  type ApiResponse,
+  type Id,
+  type ListReply,
+  type PageQuery,
+  type Reply,
+} from './entry'
 import { message } from './member'
 import type {
+  AiChatRecord,
+  AiQuestion,
   ChatConversation,
   ChatHistoryQuery,
   ChatHistoryReply,
   ChatOrderCard,
   ChatOrderFilter,
   ChatSendBody,
+  CustomerContact,
   FoundChatRecord,
+  ServiceSendBody,
 } from './records/chat'
 
 type ChatOrderQuery = PageQuery & ChatOrderFilter & { sellerId: Id }
@@ -15,18 +28,20 @@ type ChatOrderQuery = PageQuery & ChatOrderFilter & { sellerId: Id }
 export const service = {
   /** Unread count of the customer-service chat (badges). */
   getChatCount: get<Reply<number>>('/customer-service/v1/buyer/chat/count'),
-  /** Enter the customer-service chat: session and history. */
-  getChatEnter: get('/customer-service/v1/buyer/chat/enter'),
-  /** Send a message to customer service. */
-  getChatSend: post('/customer-service/v1/buyer/chat/send'),
+  /** The newest messages of the customer-service chat, or those before the one with the `messageId`. */
+  getChatEnter: get<ChatHistoryReply, { messageId?: Id }>('/customer-service/v1/buyer/chat/enter'),
+  /** Send a message to the customer service. Answers its `recordId`. */
+  getChatSend: post<Reply<number>, ServiceSendBody>('/customer-service/v1/buyer/chat/send'),
   /** Message counts of the message centre. */
   getMsgNums: message.getMsgNums,
   /** Clear the unread count of the customer-service chat. */
   getChatClear: put('/customer-service/v1/buyer/chat/clear'),
   /** The number of the buyer's own customer-service agent. */
   getChatInfo: get<Reply<{ csNo: string }>>('/customer-service/v1/buyer/chat/cs/info'),
-  /** Customer-service contact record. */
-  getCustomerContact: get('/customer-service/v1/buyer/chat/getCustomerContact'),
+  /** Phone number and WeChat code of the agent. */
+  getCustomerContact: get<Reply<CustomerContact | null>>(
+    '/customer-service/v1/buyer/chat/getCustomerContact',
+  ),
 }
 
 export const csSeller = {
@@ -71,10 +86,12 @@ export const csSeller = {
 }
 
 export const deepSeek = {
-  /** Send a question to the AI assistant. */
-  getDeepSeekSend: post('/customer-service/v1/buyer/deepSeek/send'),
-  /** Enter the AI assistant chat: session and history. */
-  getDeepSeekEnter: get('/customer-service/v1/buyer/deepSeek/enter'),
+  /** Send a question to the AI assistant, whose answer is pushed. */
+  getDeepSeekSend: post<ApiResponse, AiQuestion>('/customer-service/v1/buyer/deepSeek/send'),
+  /** The newest messages of the chat with the AI assistant, or those before the one with the `messageId`. */
+  getDeepSeekEnter: get<ChatHistoryReply<AiChatRecord>, { messageId?: Id; limitNum: number }>(
+    '/customer-service/v1/buyer/deepSeek/enter',
+  ),
   /** Clear the unread count of the AI assistant chat. */
   getDeepSeekClear: put('/customer-service/v1/buyer/deepSeek/clear'),
   /** Unread count of the AI assistant chat. */

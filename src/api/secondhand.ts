@@ -8,7 +8,7 @@ import {
   type PageQuery,
   type Reply,
 } from './entry'
-import type { SecondhandAddress } from './records/address'
+import type { SecondhandAddress, SecondhandAddressForm } from './records/address'
 import type { Price } from './records/goods'
 import type {
   EditedListing,
@@ -33,6 +33,7 @@ import type {
   SecondhandSortFilter,
 } from './records/secondhandMarket'
 import type {
+  EarnedOrder,
   SecondhandLogistics,
   SecondhandOrder,
   SecondhandOrderFilter,
@@ -66,8 +67,8 @@ export const release = {
 }
 
 export const releaseList = {
-  /** Counts of the seller's listings by state. */
-  getGoodsInfoCounts: post<Reply<ListingCounts>>(
+  /** Counts of the seller's listings by state, or of those with words. */
+  getGoodsInfoCounts: post<Reply<ListingCounts>, Pick<ListingFilter, 'goodsTitle'>>(
     '/secondhand/v1/goods/secondhandGoodsInfoView/getGoodsInfoCounts',
   ),
   /** The seller's listings by state or search word. */
@@ -113,15 +114,22 @@ export const bought = {
 
 export const usedAddress = {
   /** The market's receiving (and return) addresses of the user. */
-  receiveAddressList: get('/secondhand/v1/buyer/secondhandOrder/receiveAddressList'),
+  receiveAddressList: get<ListReply<SecondhandAddress>, PageQuery>(
+    '/secondhand/v1/buyer/secondhandOrder/receiveAddressList',
+  ),
   /** Return addresses of the user. */
   returnAddressList: get('/secondhand/v1/buyer/secondhandOrder/returnAddressList'),
   /** One address; {0} = address id. */
-  getAddressInfo: get('/secondhand/v1/buyer/secondhandOrder/getAddressInfo/{0}'),
+  getAddressInfo: get<Reply<SecondhandAddress>>('/secondhand/v1/buyer/secondhandOrder/getAddressInfo/{0}'),
   /** Add an address. */
-  insertAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/insertAddressInfo'),
-  /** Change an address. */
-  updateAddressInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressInfo'),
+  insertAddressInfo: post<ApiResponse, SecondhandAddressForm>(
+    '/secondhand/v1/buyer/secondhandOrder/insertAddressInfo',
+  ),
+  /** Change an address, or only whether it is the default one. */
+  updateAddressInfo: post<
+    ApiResponse,
+    SecondhandAddressForm | Pick<SecondhandAddressForm, 'id' | 'defaultFlag'>
+  >('/secondhand/v1/buyer/secondhandOrder/updateAddressInfo'),
   /** Make an address the default one. */
   updateAddressDefaultInfo: post('/secondhand/v1/buyer/secondhandOrder/updateAddressDefaultInfo'),
   /** Delete an address; {0} = address id. */
@@ -253,13 +261,22 @@ export const usedMine = {
   /** Remove a fan; {0} = user id. */
   removeFans: post('/secondhand/v1/buyer/secondhandFans/removeFans/{0}'),
   /** Set the market avatar. */
-  updateSecBuyerAvatar: post('/account/v1/buyer/secBuyer/updateSecBuyerAvatar'),
+  updateSecBuyerAvatar: post<ApiResponse, { annexId: number; secAvatarUrl: string }>(
+    '/account/v1/buyer/secBuyer/updateSecBuyerAvatar',
+  ),
   /** Set the market nickname. */
-  updateSecBuyerUserNick: post('/account/v1/buyer/secBuyer/updateSecBuyerUserNick'),
+  updateSecBuyerUserNick: post<ApiResponse, { secUserNick: string }>(
+    '/account/v1/buyer/secBuyer/updateSecBuyerUserNick',
+  ),
   /** Set the market contact mobile. */
-  updateSecBuyerMobile: post('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
-  /** Monthly earnings. */
-  getEarnedList: post('/secondhand/v1/secSeller/payment/getEarnedList'),
+  updateSecBuyerMobile: post<
+    ApiResponse,
+    { secUserMobile: string; smsVerificationCode: string; codeType: string }
+  >('/account/v1/buyer/secBuyer/updateSecBuyerMobile'),
+  /** What the user has sold, the latest first, in all or in one month. */
+  getEarnedList: post<ListReply<EarnedOrder>, { finishTimeMonth?: string }, PageQuery>(
+    '/secondhand/v1/secSeller/payment/getEarnedList',
+  ),
   /** Browse history of second-hand goods, by days. */
   getGoodsBuyerBrowseList: get<Reply<Record<string, SecondhandGoodsItem[]>>>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList',

@@ -10,6 +10,9 @@ export interface CarrierLogin {
 const choices = ['本机号码一键登录', '没有SIM卡']
 let choice = -1
 
+/** The services by which the phone lets a user log in. */
+export const loginProviders = async () => ['univerify']
+
 /** Identifies the app to the carrier; an empty text when the build has none. */
 export const appId = () => getManifest().appId
 

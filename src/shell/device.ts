@@ -45,9 +45,9 @@ export function deviceId(): string {
 /** The advertising identifier of a phone. A browser has none. */
 export const advertisingId = (): Promise<string> => Promise.reject(new Error('OAID is not available here.'))
 
-/** The position in WGS-84 coordinates. */
+/** The position in WGS-84 coordinates, and the height above them in metres where the phone knows it. */
 export const getPosition = () =>
-  new Promise<{ longitude: number; latitude: number }>((resolve, reject) => {
+  new Promise<{ longitude: number; latitude: number; altitude?: number | null }>((resolve, reject) => {
     if (!navigator.geolocation) return reject(new Error('No position service.'))
     navigator.geolocation.getCurrentPosition(({ coords }) => resolve(coords), reject, { timeout: 10000 })
   })

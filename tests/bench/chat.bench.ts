@@ -14,6 +14,19 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   })
   tell('A chat opens, without the wait for its messages', 150, opening)
 
+  // The customer service and the assistant, from where their buttons stand.
+  const me = await openPhone({ at: '/#/pages/module/me/me' })
+  for (const button of ['专属客服', 'AI客服']) {
+    await me.see(button)
+    const time = await middleOf(7, async () => {
+      const time = await me.tap(button, '[role=log] li:last-child', '/enter')
+      await me.tap('返回', button)
+      return time
+    })
+    tell(`The same of "${button}"`, 150, time)
+  }
+  await me.close()
+
   await phone.tap(shop, newest)
   const arrival = await middleOf(9, async round => {
     const message = { sellerId: 3000, recordContent: `新货到了${round}` }

@@ -9,7 +9,7 @@ const kinds = [
   buildRoute('/pages/module/commodity/goods-detail', { id: examples.special.goodsId }),
   buildRoute('/pages/module/order/order', { index: 1 }),
   buildRoute('/pages/module/purchase/purchase_tabbar'),
-  buildRoute('/pages/example/index'),
+  buildRoute('/pages/module/recommend/search-result', { words: '螺丝' }),
 ]
 const rounds = 4
 

@@ -31,7 +31,7 @@ interface StopAt<Path extends PagePath> {
   path: Path
   /** The values that the page is opened with. Some only the sandbox knows. */
   query?: PageValues[Path] | ((sandbox: RunningSandbox) => Promise<PageValues[Path]>)
-  /** Something on it turns for ever, as a sample of waiting. */
+  /** Something on it turns for ever. */
   turns?: boolean
   /** It has no text, as what it is there for is missing here. */
   empty?: boolean
@@ -136,6 +136,10 @@ const searchFor = (words: string) => async (page: Screen) => {
   await page.locator('.search-field > button').tap()
 }
 
+const { goodsId, title, price: shopPrice, images, spuCode } = examples.ofFactory
+/** A goods as its own page hands it to the customer service. */
+const askedAbout = { goodsId, title, shopPrice, imageUrl: images[0], spuCode }
+
 const forwarded = {
   contentData: { recordId: 1, recordType: 0, recordContent: '有没有16的？顾客在店里等', ts: '' },
   buyerInfo: seller,
@@ -157,33 +161,37 @@ async function giveGifts(sandbox: RunningSandbox) {
 const special: Stop[] = [
   { path: '/norvane-df/pages/init', empty: true },
   { path: '/norvane-df/pages/webview', empty: true },
-  { path: '/pages/example/index', turns: true },
   {
-    path: '/pages/example/index',
-    showing: 'all categories',
-    turns: true,
-    show: page => page.getByLabel('全部类目').tap(),
+    path: '/pages/example/filter',
+    showing: 'the choice of an item',
+    show: page => page.getByText('申请原因').last().tap(),
   },
   {
-    path: '/pages/example/index',
-    showing: 'the category picker',
-    turns: true,
-    show: page => page.locator('.sort-bar').getByText('分类').tap(),
-  },
-  {
-    path: '/pages/example/index',
-    showing: 'a filter',
-    turns: true,
-    show: page => page.getByText('FilterDrawer textFilter').tap(),
-  },
-  {
-    path: '/pages/example/index',
-    turns: true,
-    showing: 'specifications to choose from',
+    path: '/pages/example/plus-ability',
+    showing: 'the drawer',
     async show(page) {
-      await page.locator('.sheet-samples').getByText('特价').tap()
-      await page.getByText('立即购买').waitFor()
+      await page.locator('.page:not(.covered) main').evaluate(area => {
+        const wipe = (name: string, clientX: number) =>
+          area.dispatchEvent(
+            Object.assign(new Event(name), { touches: [{ clientX }], changedTouches: [{ clientX }] }),
+          )
+        wipe('touchstart', 10)
+        wipe('touchend', 90)
+      })
+      await page.getByText('保证金管理').waitFor()
     },
+  },
+  {
+    path: '/pages/example/plus-ability',
+    showing: 'the test window',
+    show: page => page.getByText('打开测试窗').tap(),
+  },
+  { path: '/pages/example/scan-code', showing: 'the scanner', show: page => page.getByText('scanH5').tap() },
+  { path: '/pages/example/sign-demo', query: { src: shopImage(shop) } },
+  {
+    path: '/pages/example/payment',
+    showing: 'the cashier',
+    show: page => page.getByText('支付宝支付').tap(),
   },
   {
     path: home,
@@ -277,6 +285,18 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/communication/retransmission', query: forwarded },
+  { path: '/pages/module/customerService/index', showing: 'a goods to send', query: askedAbout },
+  {
+    path: '/pages/module/customerService/index',
+    showing: 'how to reach the agent',
+    query: { name: '客服0086' },
+    show: page => page.getByText('客服电话/微信').tap(),
+  },
+  {
+    path: '/pages/module/deepSeek/index',
+    showing: 'goods in an answer',
+    show: page => page.getByText('帮我推荐几个热卖的安全帽').tap(),
+  },
   {
     path: '/pages/module/communication/retransmission',
     query: forwarded,
@@ -635,6 +655,12 @@ const special: Stop[] = [
       await page.getByText('立即抢购').first().tap()
     },
   },
+  ...['领优惠券', '领Kelbo', '抽奖'].map((benefit): Stop => ({
+    path: '/pages/module/live/live',
+    showing: benefit,
+    query: { activityId: 901 },
+    show: page => page.locator(`img[alt=${benefit}]`).first().tap(),
+  })),
   { path: '/pages/module/raffle/instructions', query: { id: 701 } },
   { path: '/pages/module/raffle/prizePool', query: { id: 703 } },
   { path: '/pages/module/raffle/drawRecord', query: { id: 701 } },
@@ -724,6 +750,12 @@ const special: Stop[] = [
     turns: true,
     show: page => page.getByText('降价').first().tap(),
   },
+  { path: '/pages/module/usedReleaseGoods/search-result', query: { words: '一箱' } },
+  {
+    path: '/pages/module/usedReleaseGoods/search-result',
+    showing: 'no hit',
+    query: { words: '没有这个' },
+  },
   {
     path: '/pages/module/usedReleaseGoods/publish',
     showing: 'a listing to change',
@@ -750,6 +782,31 @@ const special: Stop[] = [
     },
   },
   { path: '/pages/module/usedReleaseGoods/detail', query: { goodsId: usedExamples.own.goodsId } },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month that is scrolled to',
+    show: page => page.locator('.page:not(.covered) .scroller').evaluate(area => area.scrollTo(0, 900)),
+  },
+  {
+    path: '/pages/module/usedProperty/index',
+    showing: 'a month without sales',
+    async show(page) {
+      await page.locator('.month').first().tap()
+      await page.getByText(`${new Date().getFullYear() - 1}年`).tap()
+      await page.getByText('确定').tap()
+    },
+  },
+  {
+    path: '/pages/module/usedSettings/updateMobile',
+    showing: 'another number',
+    show: page => page.getByText('更改联系电话').tap(),
+  },
+  { path: '/pages/module/usedSettings/editAddress', query: { id: seededAddresses[1001][0].id + 500 } },
+  {
+    path: '/pages/module/usedSettings/addressManagement',
+    showing: 'what can be done with an address',
+    show: page => page.getByText('管理').tap(),
+  },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',

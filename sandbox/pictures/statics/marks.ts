@@ -57,8 +57,10 @@ export const marks: Record<string, Drawing> = {
   'img/localdistributions': label('本地配送', brand, '#fff', 'truck-fill'),
   'img/right': mark('caret-right-bold', faint),
 
-  'index/ai_goods': entry('magnifying-glass', brand, '#8cc0ff'),
-  'index/ai_service': entry('atom', '#7b52d6', '#d9c9ff'),
+  'index/ai_goods': mark('magnifying-glass', faint),
+  'index/ai_goods_on': entry('magnifying-glass', brand, '#8cc0ff'),
+  'index/ai_service': mark('atom', faint),
+  'index/ai_service_on': entry('atom', '#7b52d6', '#d9c9ff'),
   'index/ai_search_icon': entry('robot', '#7b52d6', '#cdb8ff'),
   'index/phone': mark('camera', faint),
   'index/composite-phone': mark('camera', ink),

@@ -93,10 +93,23 @@ export interface ChatHistoryQuery {
 }
 
 /** Messages, the oldest first. With the flag there are no more in the direction that was asked for. */
-export type ChatHistoryReply = Reply<ChatRecord[]> & { noMoreFlag: boolean }
+export type ChatHistoryReply<Message = ChatRecord> = Reply<Message[]> & { noMoreFlag: boolean }
 
 /** A message to a seller. */
 export type ChatSendBody = Omit<ChatRecord, 'recordId' | 'ts' | 'senderId' | 'sellerId'> & { sellerId: Id }
+
+/** A message to the customer service. The goods that the chat was opened for comes with every one of them. */
+export type ServiceSendBody = Pick<
+  ChatRecord,
+  'recordType' | 'recordContent' | 'referId' | 'referRecord' | 'annexId'
+> & { goodsObj: Partial<ChatGoodsCard> }
+
+/** How the buyer reaches his agent of the customer service outside the app. */
+export interface CustomerContact {
+  mobile: string
+  /** The picture of the agent's WeChat code. */
+  imageUrl: string
+}
 
 /** The seller whom the buyer talks to. */
 export interface ChatPeerInfo {
@@ -167,6 +180,11 @@ export interface AiChatRecord {
   /** "YYYY-MM-DD HH:mm:ss". */
   ts: string
 }
+
+export type AiQuestion = Required<
+  Pick<AiChatRecord, 'sessionId' | 'recordContent' | 'recordType' | 'resultType' | 'type'>
+> &
+  Pick<AiChatRecord, 'buyerId'>
 
 export interface AiChatGoods {
   id: number

@@ -86,11 +86,11 @@ export interface SecondhandCategoryPath {
   goodsCategoryRank3Name: string
 }
 
-/** Which of the user's own listings are asked for: those in a state, or one of them. */
+/** Which of the user's own listings are asked for: those in a state, those with words, or one of them. */
 export interface ListingFilter {
   goodsTitle?: string | null
   goodsStatus: CodeOf<ListingStatus>
-  goodsId: Id | ''
+  goodsId?: Id | ''
 }
 
 export interface ListingCounts {

@@ -68,13 +68,13 @@ export interface SecondhandSearchQuery extends SecondhandCategoryFilter {
 export interface SecondhandFacet {
   goodsCategoryId: number
   goodsCategoryName: string
-  children?: SecondhandFacet[]
+  children?: SecondhandFacet[] | null
 }
 
 /** What the hits of a search can be narrowed down by. It stands in the reply itself. */
 export interface SecondhandSearchFacets {
-  brandList: string[]
-  rankList: SecondhandFacet[]
+  brandList?: string[] | null
+  rankList?: SecondhandFacet[] | null
 }
 
 /** A category of the market, with those in it. */
@@ -83,7 +83,7 @@ export interface SecondhandCategoryNode {
   parentId: number
   lable: string
   icon?: string
-  children?: SecondhandCategoryNode[]
+  children?: SecondhandCategoryNode[] | null
 }
 
 /** A seller as whoever asks sees him. */
@@ -109,7 +109,7 @@ export interface SecondhandShopInfo {
   /** How many he follows, and how many follow him. */
   followCounts: number
   fansCounts: number
-  sellerInfoDto: SecondhandSellerInfo
+  sellerInfoDto?: SecondhandSellerInfo | null
 }
 
 export interface SecondhandShopCounts {

@@ -53,6 +53,19 @@ export interface SecondhandOrder {
   orderCancelDate?: string | null
 }
 
+/** A finished sale, as the list of what a seller has earned shows it. */
+export interface EarnedOrder {
+  orderId: number
+  goodsImageUrl?: string | null
+  goodsTitle?: string | null
+  payAmount?: Price
+  finishTime?: string
+  /** "2026-12" */
+  finishTimeStrMonth: string
+  /** What all sales of that month have earned. */
+  payAmountSumMonth?: Price
+}
+
 /** Which orders are asked for: those with a title and in a state, or one of them. */
 export interface SecondhandOrderFilter {
   goodsTitle: string

@@ -19,4 +19,5 @@ export const SmsCodeType = {
   SERVICE_PROVIDER_CHANGE_BANK_CARD: 'service_privider_change_bank_card',
   SELLER_CERTIFICATION: 'seller_certification',
   UPDATE_BUYER_NAME: 'update_buyer_name',
+  SEC_BUYER_UPDATE_MOBILE: 'sec_buyer_update_mobile',
 } as const

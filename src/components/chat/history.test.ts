@@ -42,7 +42,11 @@ test('a time stands above the first message, and after a pause of more than two 
   ]
   const labels = timeLabels(
     times.map(([ts]) => ({ ts })),
-    '2027-01-01',
+    '2027-01-01 09:31',
   )
   expect(labels).toEqual(times.map(([, label]) => label))
+  expect(timeLabels([{}, { ts: '2027-01-01 09:30:00' }], '2027-01-01 09:31')).toEqual([
+    '2027/01/01 09:31',
+    '',
+  ])
 })

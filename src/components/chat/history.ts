@@ -32,16 +32,19 @@ const pause = 120 * 1000
 const timeOf = (ts = '') => Date.parse(ts.replace(' ', 'T'))
 
 /**
- * The time above each message: the first one always has it, any other only after a pause. `today` is "YYYY-MM-DD". What
- * has no time has no label, nor has the message after it.
+ * The time above each message: the first one always has it, any other only after a pause. `now` is "YYYY-MM-DD HH:mm".
+ * What has no time has no label, unless it is the first, nor has the message after it.
  */
-export function timeLabels(messages: Pick<Written, 'ts'>[], today: string): string[] {
+export function timeLabels(messages: Pick<Written, 'ts'>[], now: string): string[] {
   let before = -Infinity
-  return messages.map(({ ts = '' }) => {
+  return messages.map(({ ts = '' }, index) => {
     const time = timeOf(ts)
     const isAfterPause = time - before > pause
     before = time
+    if (!ts && index === 0) return inFull(now)
     if (!isAfterPause) return ''
-    return ts.startsWith(today) ? ts.slice(11, 16) : ts.slice(0, 16).replaceAll('-', '/')
+    return ts.startsWith(now.slice(0, 10)) ? ts.slice(11, 16) : inFull(ts)
   })
 }
+
+const inFull = (ts: string) => ts.slice(0, 16).replaceAll('-', '/')

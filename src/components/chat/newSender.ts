@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { ChatRecord } from '@/api/records/chat'
 import { RefusedCall } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
@@ -16,7 +17,7 @@ interface Sending<Sent, Message> {
 }
 
 /**
- * Makes the function that sends messages of a chat, and gives the id of each. A message whose answer got lost may have
+ * Makes the function that sends messages of a chat, and gives what each gets: its id and the time. A message whose answer got lost may have
  * arrived all the same. So the chat is looked through for it, at once and before it's sent again. `newest` is the id of the
  * last message that the buyer knows: what he has written earlier in the same words is another one.
  */
@@ -55,10 +56,10 @@ export function newSender<Sent extends Body, Message extends Body & Pick<ChatRec
     }
   }
 
-  return async (body: Sent, newest?: number): Promise<number> => {
+  return async (body: Sent, newest?: number): Promise<Pick<ChatRecord, 'recordId' | 'ts'>> => {
     const key = JSON.stringify(body)
     const recordId = (await findArrived(body, key)) ?? (await postOnce(body, key, newest))
     unanswered.delete(key)
-    return recordId
+    return { recordId, ts: dayjs().format('YYYY-MM-DD HH:mm:ss') }
   }
 }

@@ -137,7 +137,8 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     // What is missing comes with its page.
     if (chat.hasNewer) return
     const newest = chat.messages.at(-1)?.recordId ?? 0
-    const messages = merge(chat.messages, await writtenSince(newest))
+    const missed = await writtenSince(newest)
+    const messages = merge(chat.messages, missed)
     if (messages === chat.messages) return
     chat.messages = messages
     chat.wish = { what: 'arrival' }

@@ -1,6 +1,7 @@
 import { h, ref } from 'vue'
-import { expect, test } from 'vitest'
-import { openSample, tap } from '@/testing'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { pressBackKey } from '@/shell/pages'
+import { openPage, openSample, see, seeNot, tap } from '@/testing'
 import DatePicker from './DatePicker.vue'
 
 /** The year on which the wheels stand. */
@@ -30,4 +31,30 @@ test('wheels stand where they were left, or on the date that has been chosen', a
   await tap('取消')
   await tap('打开')
   expect(year()).toBe('2001年')
+})
+
+test('a month is chosen on wheels that end with today', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 4, 10) })
+  onTestFinished(() => void vi.useRealTimers())
+  await openPage('/pages/module/raffle/record')
+  await tap('2025-05')
+  await tap('2024年')
+  await tap('7月')
+  await tap('确定')
+  await tap('2024-07')
+  await tap('2025年')
+  await seeNot('6月')
+  await tap('确定')
+  await see('2025-05')
+})
+
+test('a date picker opens again after the back key has closed it', async () => {
+  await openPage('/pages/module/order/postSales/list')
+  await tap('筛选')
+  await tap('起始时间')
+  await see('取消')
+  await pressBackKey()
+  await seeNot('取消')
+  await tap('起始时间')
+  await see('取消')
 })

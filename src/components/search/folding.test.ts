@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { rowStarts, toSixRows, toThreeRows, toTwoRows } from './folding'
+import { rowStarts, toSixRows, toSixWholeRows, toThreeRows, toThreeWholeRows, toTwoRows } from './folding'
 
 /** The words of so many rows, three in each. */
 const starting = (rows: number) =>
@@ -14,6 +14,15 @@ test.each([
 ])('of %i rows some words make room for a button', (rows, two, three, six) => {
   const starts = starting(rows)
   expect([toTwoRows(starts), toThreeRows(starts), toSixRows(starts)]).toEqual([two, three, six])
+})
+
+test.each([
+  [3, undefined, undefined],
+  [6, 9, undefined],
+  [7, 9, 18],
+])('of %i rows those that stay lose no word', (rows, three, six) => {
+  const starts = starting(rows)
+  expect([toThreeWholeRows(starts), toSixWholeRows(starts)]).toEqual([three, six])
 })
 
 test('of long words that fill a row each one stays', () => {

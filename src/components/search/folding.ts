@@ -13,3 +13,8 @@ export const toThreeRows: Fold = ([, , , fourth]) => fourth && fourth - 1
 
 /** Six rows, less two words. */
 export const toSixRows: Fold = ([, , , , , , seventh]) => seventh && seventh - 2
+
+/** Three whole rows, with the button below them. */
+export const toThreeWholeRows: Fold = rowStarts => rowStarts[3]
+
+export const toSixWholeRows: Fold = rowStarts => rowStarts[6]

@@ -159,8 +159,9 @@ export const useUserStore = defineStore('user', {
       this.SET_ROLES([])
       this.SET_PERMISSIONS([])
       removeToken()
-      // The city that he has kept the second-hand market to isn't the next buyer's.
+      // The city that he has kept the second-hand market to isn't the next buyer's, nor where he has things sent.
       storage.remove('cityId')
+      storage.remove('usedConfirmAddresss')
       useExtStore().forgetPurchaseList()
       events.emit('userLogOut')
     },

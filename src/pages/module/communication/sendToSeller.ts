@@ -1,4 +1,3 @@
-import dayjs from 'dayjs'
 import { isSameId } from '@/api/codes'
 import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { newSender } from '@/components/chat/newSender'
@@ -17,9 +16,7 @@ export async function sendToSeller(
   body: ChatSendBody,
   newest = findConversation(body.sellerId)?.recordId,
 ): Promise<void> {
-  const recordId = await send(body, newest)
-  const ts = dayjs().format('YYYY-MM-DD HH:mm:ss')
-  const record = { ...body, sellerId: Number(body.sellerId), recordId, ts }
+  const record = { ...body, sellerId: Number(body.sellerId), ...(await send(body, newest)) }
   noteSent(body.sellerId, record)
   events.emit('recordContent', record)
 }

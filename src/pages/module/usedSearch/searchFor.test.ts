@@ -17,7 +17,7 @@ test.each([
   [
     'the goods of a seller',
     { words: '灯', sellerId: '7' },
-    { appointSellerIdList: ['7'], words: '灯' },
+    { appointSellerIdList: ['7'], words: '灯', cityId: null },
     '灯',
     '7',
   ],

@@ -44,6 +44,7 @@ export function searchFor(query: Partial<Query<'/pages/module/usedSearch/usedSea
   }
   const search = { tab: words, category: '', sellerId: '' }
   if (!(Number(sellerId) > 0)) return { ...search, wanted: { ...wanted, words } }
-  const ofSeller = { appointSellerIdList: [sellerId], goodsStatusTemp: goodsStatusTemp ?? null }
+  // Wherever they are sent from: he may live in another city.
+  const ofSeller = { cityId: null, appointSellerIdList: [sellerId], goodsStatusTemp: goodsStatusTemp ?? null }
   return { ...search, wanted: { ...wanted, words, ...ofSeller }, sellerId }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { back, currentPage, pushPage } from '@/shell'
+import { back, currentPage, pushPage, storage } from '@/shell'
 import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const input = '/pages/module/usedSearch/usedSearchInput'
@@ -85,6 +85,20 @@ test('a category leads to its goods, and words to those of the categories that h
   await see(/已生产/)
   for (const text of ['分类', '测量工具', '卷尺', '确认']) await tap(text)
   await expect.poll(latest).toMatchObject({ goodsCategoryRank2Id: 10200, goodsCategoryId: 10201 })
+})
+
+test('a search that begins in the city of the buyer says so, and can leave it', async () => {
+  const sandbox = await openPage(input)
+  storage.set('cityId', 330700)
+  await pushPage({ path: results, query: { words: '空压机', sellerId: '' } })
+  await see('换个词搜搜看呗')
+  await sandbox.fail({ key: 'common.getProvince', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('金华市')
+  await tap('加载失败，点击重试')
+  await see('浙江省')
+  await tap('确认')
+  await see(/空压机.*，/)
+  await see('区域')
 })
 
 test('where a seller has nothing of the kind, his other goods stand', async () => {

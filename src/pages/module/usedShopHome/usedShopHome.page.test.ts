@@ -14,6 +14,10 @@ test('a seller can be followed, and his goods looked through by their state', as
   await see('24')
   await tap('已关注')
   await see('23')
+  // The button knows without the new counts.
+  await sandbox.fail({ key: 'usedShopHome.getViewShopGoodsInfo', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('关注')
+  await see('已关注')
 
   await tap(/^已售出/)
   await expect.poll(asked).toHaveLength(2)

@@ -1,22 +1,19 @@
 import { isSet } from '@/api/codes'
 import type { AddressForm, AddressRecord } from '@/api/records/address'
+import { isChosen, levels } from '@/components/df-data-picker/selection'
 import {
-  isChosen,
-  levels,
-  regionFields,
-  regionOf,
-  type RegionSelection,
-} from '@/components/df-data-picker/selection'
-import { advice, mobileNumber, required, type Rules } from '@/util/form'
+  addressContent,
+  addressFieldsOf,
+  noAddress,
+  receiverRules,
+  regionRule,
+  type AddressFields as CommonFields,
+} from '@/components/form/addressFields'
+import type { Rules } from '@/util/form'
 
 /** What the user enters. */
-export interface AddressFields {
-  region: Partial<RegionSelection>
-  address: string
+export interface AddressFields extends CommonFields {
   storeName: string
-  receiveName: string
-  receiveMobile: string
-  isDefault: boolean
   reason: string
   /** It is the shop's own address, which only changes once the service centre agrees to the reason. */
   registered: boolean
@@ -35,34 +32,21 @@ export const regionLine = (record: AddressRecord) =>
     .join('-')
 
 export const noFields = (): AddressFields => ({
-  region: {},
-  address: '',
+  ...noAddress(),
   storeName: '',
-  receiveName: '',
-  receiveMobile: '',
-  isDefault: false,
   reason: '',
   registered: false,
 })
 
 export const fieldsOf = (record: AddressRecord): AddressFields => ({
-  region: regionOf('address', record),
-  address: record.address,
+  ...addressFieldsOf(record),
   storeName: record.storeName,
-  receiveName: record.receiveName,
-  receiveMobile: record.receiveMobile,
-  isDefault: isDefault(record),
   reason: '',
   registered: isRegistered(record),
 })
 
 export const addressRules: Rules<AddressFields> = {
-  address: advice(required('请填写详细地址')),
-  receiveName: advice(required('请填写收货人姓名')),
-  receiveMobile: [
-    ...advice(required('请输入手机号码'), mobileNumber('手机号码不正确')),
-    mobileNumber('手机号码格式错误'),
-  ],
+  ...receiverRules,
   reason: [
     {
       passes: ({ length }, { registered }) => !registered || (length >= 1 && length <= 128),
@@ -70,7 +54,7 @@ export const addressRules: Rules<AddressFields> = {
       required: true,
     },
   ],
-  region: [{ passes: isComplete, message: '请选择完整省市区街道', required: true }],
+  region: [regionRule(isComplete)],
 }
 
 /** Old addresses may lack the street altogether, and can be kept so. */
@@ -78,13 +62,7 @@ function isComplete({ province, city, district, street }: AddressFields['region'
   return [province, city, district].every(isChosen) && (!street || isChosen(street))
 }
 
-export const newAddress = ({ region, ...fields }: AddressFields): AddressForm => ({
-  ...regionFields('address', region),
-  address: fields.address,
-  receiveName: fields.receiveName,
-  receiveMobile: fields.receiveMobile,
-  defaultFlag: fields.isDefault ? '1' : '0',
-})
+export const newAddress: (fields: AddressFields) => AddressForm = addressContent
 
 export const changedAddress = ({ id, storeName }: AddressRecord, fields: AddressFields): AddressForm => ({
   addressId: '',

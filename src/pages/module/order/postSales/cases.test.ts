@@ -3,13 +3,14 @@ import { beforeEach, expect, test } from 'vitest'
 import type { CodeOf, Flag } from '@/api/codes'
 import type { AftersalesOrder, AftersalesRecordEntry } from '@/api/records/aftersales'
 import type { SellerType } from '@/api/records/seller'
+import { emptyParcel } from '@/components/order/filledParcel'
 import { useDictStore } from '@/norvane-df/store'
 import { controlsOf } from '@/util/controls'
 import { barControls, helpControls, rowControls } from './caseControls'
 import { caseFacts, isRefunded } from './caseFacts'
 import { kindsFor, stateOf } from './caseKinds'
 import { entryTexts, packagedAvatar } from './recordTexts'
-import { emptyParcel, gapOf, shipmentOf } from './returnParcels'
+import { gapOf, shipmentOf } from './returnParcels'
 
 const dict = (dictType: string, labels: Record<string, string>) => ({
   dictType,

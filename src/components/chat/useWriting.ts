@@ -1,0 +1,56 @@
+import { reactive, shallowRef, type Ref } from 'vue'
+import type { UploadedAnnex } from '@/api/records/annex'
+import { ChatKind, type ChatRecord } from '@/api/records/chat'
+import { useInterrupted } from '@/util/useInterrupted'
+import { useSending } from './useSending'
+
+type Content = Pick<
+  ChatRecord,
+  | 'recordType'
+  | 'recordContent'
+  | 'annexId'
+  | 'goodsObj'
+  | 'orderInfoObjSellerBuyer'
+  | 'afterSalesOrderInfoObj'
+>
+
+/** What the buyer writes to a seller or to the customer service, and the message that it answers. */
+export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
+
+/** Keeps what the buyer is writing, and hands it to `post` when he sends it. Nothing goes before it has arrived. */
+export function useWriting(post: (writing: Writing) => Promise<unknown>) {
+  const form = reactive({ text: '' })
+  useInterrupted(form, () => Boolean(form.text))
+  /** The message that the next one answers. */
+  const quoted = shallowRef<ChatRecord>()
+  const { busy, sendNow, sendNext } = useSending()
+
+  /** `text` is what leaves the field with it. */
+  async function send(content: Content, text = '') {
+    const answered = quoted.value
+    await post({ referId: answered?.recordId, referRecord: answered ?? {}, ...content })
+    if (quoted.value === answered) quoted.value = undefined
+    // He may have gone on writing.
+    if (form.text.startsWith(text)) form.text = form.text.slice(text.length)
+  }
+
+  const sendText = () =>
+    sendNow(() => send({ recordType: ChatKind.text, recordContent: form.text }, form.text))
+
+  const sendFiles = (files: UploadedAnnex[]) =>
+    Promise.all(
+      files.map(({ id, url, annexType }) => {
+        const recordType = annexType.includes('image') ? ChatKind.picture : ChatKind.video
+        return sendNext(() => send({ recordType, recordContent: url, annexId: id }))
+      }),
+    )
+
+  /** Sends what the chat was opened for. Its card goes at once. */
+  function sendCard(card: Ref<unknown>, content: Content, text?: string) {
+    if (busy.value) return
+    card.value = undefined
+    return sendNow(() => send(content, text))
+  }
+
+  return { form, quoted, busy, sendText, sendFiles, sendCard }
+}

@@ -1,0 +1,52 @@
+import { isSet } from '@/api/codes'
+import type { AddressContent } from '@/api/records/address'
+import { advice, mobileNumber, required } from '@/util/form'
+import { regionFields, regionOf, type RegionSelection } from '../df-data-picker/selection'
+
+/** What a user enters of any address. */
+export interface AddressFields {
+  region: Partial<RegionSelection>
+  address: string
+  receiveName: string
+  receiveMobile: string
+  isDefault: boolean
+}
+
+export const noAddress = (): AddressFields => ({
+  region: {},
+  address: '',
+  receiveName: '',
+  receiveMobile: '',
+  isDefault: false,
+})
+
+export const addressFieldsOf = (record: AddressContent): AddressFields => ({
+  region: regionOf('address', record),
+  address: record.address,
+  receiveName: record.receiveName,
+  receiveMobile: record.receiveMobile,
+  isDefault: isSet(record.defaultFlag),
+})
+
+export const addressContent = (fields: AddressFields): AddressContent => ({
+  ...regionFields('address', fields.region),
+  address: fields.address,
+  receiveName: fields.receiveName,
+  receiveMobile: fields.receiveMobile,
+  defaultFlag: fields.isDefault ? '1' : '0',
+})
+
+export const receiverRules = {
+  address: advice(required('请填写详细地址')),
+  receiveName: advice(required('请填写收货人姓名')),
+  receiveMobile: [
+    ...advice(required('请输入手机号码'), mobileNumber('手机号码不正确')),
+    mobileNumber('手机号码格式错误'),
+  ],
+}
+
+export const regionRule = (isComplete: (region: AddressFields['region']) => boolean) => ({
+  passes: isComplete,
+  message: '请选择完整省市区街道',
+  required: true,
+})

@@ -1,0 +1,95 @@
+import { computed, onScopeDispose, watch } from 'vue'
+import { AiRecordType, AiResult, type AiQuestion, type AiSearch } from '@/api/records/chat'
+import { newSender } from '@/components/chat/newSender'
+import { useChat } from '@/components/chat/useChat'
+import { useSending } from '@/components/chat/useSending'
+import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
+import { getToken } from '@/norvane-df/token'
+import { onEvent, onUnload } from '@/shell'
+import {
+  ageOf,
+  dropCopies,
+  idBehind,
+  isQuestion,
+  isSuggestions,
+  patience,
+  type AssistantMessage,
+} from './assistantHistory'
+
+const limitNum = 30
+
+/**
+ * The chat with the assistant. As long as a question is its last message, the answer is awaited, and nothing else can be
+ * asked.
+ */
+export function useAssistant() {
+  const chat = useChat<AssistantMessage>({
+    async before(messageId) {
+      const reply = await $http('deepSeek.getDeepSeekEnter', { messageId, limitNum })
+      chat.messages = dropCopies(chat.messages, reply.data ?? [])
+      return reply
+    },
+  })
+  const pending = computed(() => {
+    const last = chat.messages.at(-1)
+    return isQuestion(last) ? last : undefined
+  })
+
+  /** Suggests what to ask, unless the buyer is in the middle of a talk. */
+  function suggest() {
+    const last = chat.messages.at(-1)
+    if (isSuggestions(last) || (last && ageOf(last) <= patience)) return
+    chat.add({ recordId: idBehind(chat.messages), type: 'recommend' })
+  }
+  watch(
+    () => chat.loading,
+    (_, before) => before === 'first' && !chat.failed && suggest(),
+  )
+
+  let timer = 0
+  watch(pending, question => {
+    window.clearTimeout(timer)
+    if (question) timer = window.setTimeout(suggest, (patience - ageOf(question)) * 1000 + 100)
+  })
+  onScopeDispose(() => window.clearTimeout(timer))
+
+  /** Whoever has logged out is no longer asked who he is. */
+  const read = () => void (getToken() && $http('deepSeek.getDeepSeekClear'))
+  onUnload(read)
+  onEvent('new_AI_message_received', answer => {
+    if (isSuggestions(chat.messages.at(-1))) chat.messages = chat.messages.slice(0, -1)
+    chat.add(answer)
+    read()
+  })
+
+  const user = useUserStore()
+  const send = newSender({
+    async post(question: Omit<AiQuestion, 'buyerId' | 'sessionId'>) {
+      const data = idBehind(chat.messages)
+      const sessionId = sessionOf(chat.messages)
+      await $http('deepSeek.getDeepSeekSend', { ...question, buyerId: user.buyer.id, sessionId })
+      return { data }
+    },
+    latest: () => $http('deepSeek.getDeepSeekEnter', { limitNum }),
+    isOwn: isQuestion,
+  })
+  const { busy, sendNow } = useSending()
+
+  const ask = (recordContent: string, type: AiSearch) =>
+    sendNow(async () => {
+      const question = {
+        recordContent,
+        recordType: `${AiRecordType.question}`,
+        resultType: `${AiResult.text}`,
+        type,
+      } as const
+      chat.add({ ...question, ...(await send(question, chat.newestId())) }, true)
+    })
+
+  return { chat, pending, busy, ask }
+}
+
+/** A question goes on with what was talked about last. */
+const sessionOf = (messages: AssistantMessage[]) =>
+  messages.findLast(({ sessionId }) => sessionId)?.sessionId ?? ''

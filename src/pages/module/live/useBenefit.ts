@@ -1,0 +1,49 @@
+import { reactive, ref, shallowRef } from 'vue'
+import { is, type CodeOf } from '@/api/codes'
+import { events, showToast, useWindow } from '@/shell'
+import { useBusy } from '@/util/useBusy'
+
+/** What the back end has told of a benefit. */
+interface Check {
+  /** 1: the buyer can claim it. With anything else he has it. */
+  canGetFlag: CodeOf<0 | 1>
+}
+
+/** What a claim has come to: what the buyer has got, if he has, and whether nothing is left. */
+interface Claimed<Of> {
+  got?: Partial<Of>
+  none: boolean
+}
+
+/** Something that the watchers of a show can claim in a window, and then use for its goods. */
+export function useBenefit<Of extends Check>(claim: (check: Of) => Promise<Claimed<Of>>) {
+  const { hide } = useWindow()
+  const { busy, run } = useBusy()
+  const check = shallowRef<Of>()
+  const none = ref(false)
+
+  function offer(next: Of) {
+    check.value = next
+    none.value = false
+  }
+
+  const take = (claimed: Of) =>
+    run(async () => {
+      const result = await claim(claimed)
+      // By now the window may offer another one.
+      if (claimed !== check.value) return
+      if (result.got) {
+        check.value = { ...claimed, ...result.got, canGetFlag: 0 }
+        showToast('领取成功', { icon: 'success' })
+      }
+      none.value = result.none
+    })
+
+  function act() {
+    if (is<CodeOf<0 | 1>>(check.value?.canGetFlag, 1)) return take(check.value!)
+    hide()
+    events.emit('goGoods')
+  }
+
+  return reactive({ check, none, busy, offer, act })
+}

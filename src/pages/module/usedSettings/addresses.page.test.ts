@@ -1,0 +1,81 @@
+import { screen } from '@testing-library/dom'
+import { expect, test, vi } from 'vitest'
+import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import { useUserStore } from '@/norvane-df/store'
+import { storage } from '@/shell'
+import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+
+const list = '/pages/module/usedSettings/addressManagement'
+const edit = '/pages/module/usedSettings/editAddress'
+
+/** A part of the row with this receiver. */
+const partOf = async (name: string, part = '*') =>
+  (await see(name, 'article *')).closest('article')!.querySelector<HTMLElement>(part)!
+
+test('an address is added, also when the first try fails, becomes the default one and is deleted', async () => {
+  const sandbox = await openPage(list)
+  await see('默认')
+  await tap('添加收货地址')
+  await type('手机号', '139')
+  await tap('保存')
+  await see('手机号码格式错误')
+  await type('手机号', '13905790001')
+  await type('名字', '李师傅')
+  await type('小区楼栋、乡村名称', '桐琴村大街5号')
+  await tap('保存')
+  await see('请选择完整省市区街道')
+  await tap('省、市、区、街道')
+  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  await sandbox.fail({ key: 'usedAddress.insertAddressInfo', how: 'code -1', msg: '系统繁忙', times: 1 })
+  await tap('保存')
+  await see('系统繁忙')
+  await tap('保存')
+  await vi.waitFor(() => expect(currentPath()).toBe(list))
+  await see('浙江省金华市桐琴镇桐琴村大街5号')
+
+  await tap('管理')
+  const turnDefault = async () => (await partOf('李师傅', '[role=checkbox]')).click()
+  await turnDefault()
+  await expect.poll(async () => await partOf('李师傅', 'em')).toBeTruthy()
+  expect(screen.getAllByText('默认')).toHaveLength(1)
+  await turnDefault()
+  await seeNot('默认')
+  ;(await partOf('李师傅', '.delete')).click()
+  await see('确定要删除该地址吗？')
+  await tap('确认')
+  await seeNot('李师傅')
+})
+
+test('an address is picked for a purchase, which hears when it is changed, deleted or another buyer comes', async () => {
+  await openPage({ path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } })
+  await tap('王建国')
+  await openedWith(list)
+  await tap('陈师傅')
+  await see('下单并支付')
+  await see('陈师傅')
+
+  const editPicked = async () => {
+    await tap('陈师傅')
+    await openedWith(list)
+    ;(await partOf('陈师傅', '.edit')).click()
+    await openedWith(edit)
+  }
+  await editPicked()
+  await type('小区楼栋、乡村名称', '新仓库')
+  await tap('保存')
+  await vi.waitFor(() => expect(currentPath()).toBe(list))
+  await tap('返回')
+  await see(/新仓库$/)
+
+  await editPicked()
+  await type('名字', '改了一半')
+  await tap('删除')
+  await tap('确认')
+  await vi.waitFor(() => expect(currentPath()).toBe(list))
+  await tap('返回')
+  await see('王建国')
+
+  storage.set('usedConfirmAddresss', { id: 2501 })
+  await useUserStore().FedLogOut()
+  expect(storage.get('usedConfirmAddresss')).toBeUndefined()
+})
