@@ -7,7 +7,7 @@ import type { BusinessTip } from './records/article'
 import type { AttestationForm, AttestationInfo } from './records/attestation'
 import type { BuyerArchiveInfo, FamilyBinding, FamilyBindRecord } from './records/family'
 import type { FavouriteCategoryBucket, FavouriteDateBucket, FollowedShopRow } from './records/favourite'
-import type { LotteryBoard, LotteryRecord } from './records/promotion'
+import type { LotteryBoard, LotteryRecord, LotteryWinner } from './records/promotion'
 import type { LoginRecord, LoginSearch, NewPassword } from './records/security'
 
 export const attestation = {
@@ -33,9 +33,7 @@ export const system = {
   /** Change the password. */
   updatePwd: post<ApiResponse, NewPassword>('/account/v1/common/systemUser/updatePwd'),
   /** Winners of the Kelbo grid lottery. */
-  getWinRaffleRecord: get<Reply<{ buyerName: string; prize: string }[] | null>>(
-    '/market/v1/buyer/raffle/getWinRaffleRecord',
-  ),
+  getWinRaffleRecord: get<Reply<LotteryWinner[] | null>>('/market/v1/buyer/raffle/getWinRaffleRecord'),
   /** Draw in the Kelbo grid lottery. The reply tells the place of the prize, counted from 1. */
   lottery: post<Reply<{ raffleLocation: number | string }>>('/market/v1/buyer/raffle/lottery'),
   /** Business tips list. */

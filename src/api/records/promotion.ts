@@ -74,10 +74,16 @@ export interface LotteryBoard {
   /** Eight of them. */
   prizeDtos: { prizeType: CodeOf<PrizeType>; prize: string }[]
   /** How often the buyer can still draw. */
-  lotteryNum: number | string
+  lotteryNum?: number | string | null
   raffleName: string
   raffleDate: string
   raffleRemark: string
+}
+
+/** Who has won in the Kelbo lottery lately. */
+export interface LotteryWinner {
+  buyerName?: string | null
+  prize: string
 }
 
 /** What a buyer has drawn in the Kelbo lottery. */

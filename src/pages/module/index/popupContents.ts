@@ -11,8 +11,11 @@ events.on('userLogOut', () => {
   for (const name of Object.keys(popupContents)) delete popupContents[name as keyof PopupContents]
 })
 
+/** What the back end leaves out has been claimed. */
+const noGifts = { kelboNum: 0, mktCouponDtoList: null, canGetCouponDtoList: null }
+
 export async function loadGifts() {
-  Object.assign(popupContents, (await $http('index.getBuyerKelboByRegister')).data)
+  Object.assign(popupContents, noGifts, (await $http('index.getBuyerKelboByRegister')).data)
 }
 
 async function advertAt(ascription: 'index_popup' | 'mkt_popup') {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
 import { $http } from '@/norvane-df/request'
-import { back, isWindowShown, relaunch } from '@/shell'
+import { back, hideWindow, isWindowShown, relaunch } from '@/shell'
 import { pressBackKey, updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, tap } from '@/testing'
 import { homePopupChain } from './homePopupChain'
@@ -64,6 +64,23 @@ test('whoever closes a gift finds it again, by the cross as by the back key', as
   await expectOpen()
   leaveAndReturn()
   await expectOpen('kelbo')
+})
+
+test('gifts that the back end no longer names are gone', async () => {
+  const sandbox = await openHome({ gifts: true })
+  await see('100')
+  await sandbox.fail({ key: 'index.getBuyerKelboByRegister', how: 'nothing found' })
+  hideWindow('kelbo')
+  await expectNoneAfter(sandbox, leaveAndReturn)
+})
+
+test('an advert that has failed to come opens when the buyer returns', async () => {
+  const sandbox = await openPage('/pages/module/auth/account', { as: '13800000003' })
+  await sandbox.homePopups({ advert: true })
+  await sandbox.fail({ key: 'index.getAdvertisements', how: 'code -1', msg: '没有广告', times: 1 })
+  await relaunch(home)
+  await see('没有广告')
+  await expect.poll(() => (leaveAndReturn(), open())).toEqual(['activity'])
 })
 
 test('a claim is sent once, can be tried again, and moves nothing on once its window is closed', async () => {

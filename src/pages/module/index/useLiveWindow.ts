@@ -31,9 +31,10 @@ export function useLiveWindow() {
     }
   }
 
-  // A picture that moves would keep a slow phone from drawing the page's first goods.
+  // A picture that moves would keep a slow phone from drawing the page's first goods. It would also cover the button by
+  // which a buyer who isn't approved asks for that.
   const later = useLater()
-  const checkSoon = () => later(2500, () => user.showLive && run(checkLive))
+  const checkSoon = () => later(2500, () => user.showLive && user.authFlag && run(checkLive))
   afterShow(() => (user.showLive ? checkSoon() : hideWindow('floatwindow', { page })))
   onHide(() => floatWinUtil.closeFloatWin(page))
 }

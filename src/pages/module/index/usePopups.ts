@@ -31,8 +31,8 @@ export function usePopups() {
   })
 
   async function openFirst() {
-    // The gifts don't fail with them.
-    adverts ??= loadAdverts().catch(() => {})
+    // The gifts don't fail with them. On returning the buyer gets what has failed.
+    adverts ??= loadAdverts().catch(() => (adverts = undefined))
     await Promise.all([loadGifts(), adverts])
     const id = nextPopup(popupContents, user.showModel)
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))

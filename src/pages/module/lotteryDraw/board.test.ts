@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { PrizeType, type LotteryBoard } from '@/api/records/promotion'
-import { boardCells, wayTo, winnersText } from './board'
+import { boardCells, startPlace, wayTo, winnersText } from './board'
 
 test('the prizes stand around the button that starts a draw', () => {
   const prizeDtos: LotteryBoard['prizeDtos'] = [
@@ -8,7 +8,7 @@ test('the prizes stand around the button that starts a draw', () => {
     { prizeType: '0', prize: '' },
     ...Array.from({ length: 7 }, (_, index) => ({ prizeType: PrizeType.item, prize: `手套${index}` })),
   ]
-  const cells = boardCells({ prizeDtos, lotteryNum: 2, raffleName: '', raffleDate: '', raffleRemark: '' })
+  const cells = boardCells({ prizeDtos, raffleName: '', raffleDate: '', raffleRemark: '' })
   expect(cells.map(({ name }) => name)).toEqual([
     'Kelbo',
     '谢谢参与',
@@ -20,6 +20,7 @@ test('the prizes stand around the button that starts a draw', () => {
     '手套4',
     '手套5',
   ])
+  expect(cells[startPlace].prize).toBe('0')
 })
 
 test.each([
@@ -36,5 +37,6 @@ test('each winner is told of', () => {
   const gap = '\u00a0'.repeat(7)
   const winners = ['王**', '陈**'].map(buyerName => ({ buyerName, prize: '手套' }))
   expect(winnersText(winners)).toBe(`恭喜王**刚刚抽中了手套${gap}恭喜陈**刚刚抽中了手套${gap}`)
+  expect(winnersText([{ prize: '手套' }])).toBe(`恭喜刚刚抽中了手套${gap}`)
   expect(winnersText([])).toBe('')
 })

@@ -1,5 +1,5 @@
 import { is } from '@/api/codes'
-import { PrizeType, type LotteryBoard } from '@/api/records/promotion'
+import { PrizeType, type LotteryBoard, type LotteryWinner } from '@/api/records/promotion'
 import { IMG_URL } from '@/env'
 
 export const lotteryPicture = (name: string) => `${IMG_URL}/static/module/lotteryDraw/${name}.png`
@@ -24,7 +24,7 @@ export function boardCells({ prizeDtos, lotteryNum }: LotteryBoard): BoardCell[]
     prize,
     isKelbo: is(prizeType, PrizeType.kelbo),
   }))
-  cells.splice(startPlace, 0, { name: '开始抽奖', prize: String(lotteryNum), isKelbo: false })
+  cells.splice(startPlace, 0, { name: '开始抽奖', prize: String(lotteryNum ?? 0), isKelbo: false })
   return cells
 }
 
@@ -33,5 +33,7 @@ export const wayTo = (raffleLocation: unknown) =>
   Number(raffleLocation) <= way.length ? way.slice(0, Number(raffleLocation)) : []
 
 /** One line with all who have won lately. */
-export const winnersText = (winners: { buyerName: string; prize: string }[]) =>
-  winners.map(({ buyerName, prize }) => `恭喜${buyerName}刚刚抽中了${prize}${'\u00a0'.repeat(7)}`).join('')
+export const winnersText = (winners: LotteryWinner[]) =>
+  winners
+    .map(({ buyerName, prize }) => `恭喜${buyerName ?? ''}刚刚抽中了${prize}${'\u00a0'.repeat(7)}`)
+    .join('')
