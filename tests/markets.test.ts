@@ -90,3 +90,24 @@ test('a category leads to its section, however early it is tapped', async () => 
   await expect.poll(distance).toBeLessThan(1)
   await tree.locator('.strip .chosen', { hasText: '过冬备货' }).waitFor()
 })
+
+test('the used goods of the whole market come back with the categories above them', async () => {
+  const { page } = await openApp({ as: '13800000001', at: '/#/pages/module/usedHome/index' })
+  const screen = current(page)
+  const goods = screen.locator('.goods-card').first()
+  for (const way of [
+    ['金华市', '推荐'],
+    ['我的', '闲置'],
+  ]) {
+    await goods.waitFor()
+    // Somebody looks at them. From then on they would keep their place if anything came above them.
+    await page.evaluate(() => new Promise(resolve => setTimeout(resolve, 700)))
+    for (const text of way) await screen.getByRole('button', { name: text, exact: true }).tap()
+    await goods.waitFor()
+    const scrollTop = await screen.locator('.scroller').evaluate(async area => {
+      for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
+      return area.scrollTop
+    })
+    expect(scrollTop, way.join()).toBe(0)
+  }
+})
