@@ -7,10 +7,10 @@ const files = import.meta.glob<string>(['./**/*.{vue,css}', '!./style.css'], {
 })
 
 /**
- * One of the six sizes of style.css; in a narrow place `min` may hold it back. Icons, and parts of a text, are sized in
+ * One of the six sizes of style.css, or a multiple of one; in a narrow place `min` may hold it back. Icons, and parts of a text, are sized in
  * em by the text around them.
  */
-const growing = /^(min\()?(var\(--text-|inherit|[\d.]+em|max\([\d.]+em, var\(--text-)/
+const growing = /^(min\(|calc\([\d.]+ \* )?(var\(--text-|inherit|[\d.]+em|max\([\d.]+em, var\(--text-)/
 
 test('every text has a size that grows in the large-text mode', () => {
   const found = Object.entries(files).flatMap(([name, text]) => [

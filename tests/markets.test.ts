@@ -108,6 +108,6 @@ test('the used goods of the whole market come back with the categories above the
       for (let frame = 0; frame < 5; frame++) await new Promise(requestAnimationFrame)
       return area.scrollTop
     })
-    expect(scrollTop, way.join()).toBe(0)
+    expect({ way, scrollTop }).toEqual({ way, scrollTop: 0 })
   }
 })
