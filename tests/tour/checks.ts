@@ -11,14 +11,30 @@ const axeScript = readFileSync('node_modules/axe-core/axe.min.js', 'utf8')
 /** What WCAG 2.2 AA finds fault with, as far as a program can tell; each kind once. */
 export async function findBarriers(page: Page): Promise<string[]> {
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axeScript)
-  const { violations } = await page.evaluate(() => {
+  const violations = await page.evaluate(async () => {
     // The edge of a pop-up cuts through what lies behind it and can't be touched.
     const popups = document.querySelectorAll('.van-popup:not([style*="display: none"])')
-    return window.axe.run(popups.length ? popups : document, {
-      runOnly: ['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'],
-      resultTypes: ['violations'],
-      preload: false,
-    })
+    const run = async (runOnly: string[]) =>
+      (
+        await window.axe.run(popups.length ? popups : document, {
+          runOnly,
+          resultTypes: ['violations'],
+          preload: false,
+        })
+      ).violations
+    const violations = await run(['wcag2a', 'wcag2aa', 'wcag21a', 'wcag21aa', 'wcag22aa'])
+    // A bar may cover half of a button, which is whole once the page is scrolled.
+    for (const small of violations.filter(({ id }) => id === 'target-size')) {
+      const stillSmall = []
+      for (const node of small.nodes) {
+        const name = String(node.target)
+        document.querySelector(name)?.scrollIntoView({ block: 'center' })
+        const [again] = await run(['target-size'])
+        if (again?.nodes.some(({ target }) => String(target) === name)) stillSmall.push(node)
+      }
+      small.nodes = stillSmall
+    }
+    return violations.filter(({ nodes }) => nodes.length)
   })
   const barriers = violations.map(({ id, nodes: [first, ...others] }) => {
     const more = others.length ? `\n  and ${others.length} more` : ''
