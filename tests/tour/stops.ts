@@ -874,6 +874,7 @@ const special: Stop[] = [
     showing: 'what can be done with an address',
     show: page => page.getByText('管理').tap(),
   },
+  { path: '/pages/module/usedConfirm/address', empty: true },
   { path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } },
   {
     path: '/pages/module/usedConfirm/confirm',
