@@ -796,7 +796,12 @@ const special: Stop[] = [
     query: { update: 1 },
     async show(page) {
       await showAccount(page)
+      await page.getByText('请输入关键字').tap()
+      await page.locator('[placeholder="请输入关键字"]').fill('农村/永康')
+      await page.getByLabel('搜索').tap()
+      await page.getByText('支行').last().tap()
       await page.getByText('提交').tap()
+      await page.getByText('查阅并同意').waitFor()
     },
   },
   ...(['AUDITING', 'REJECTED', 'TO_BE_SIGNED', 'SIGNING'] as const).map((state): Stop => ({
