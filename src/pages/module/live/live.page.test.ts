@@ -1,6 +1,6 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { LiveRoomMessageType as Type } from '@/api/records/live'
+import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
 import { back, events, hideWindow, isWindowShown, pushPage } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
@@ -43,6 +43,18 @@ test('a comment comes back to everybody, and stays typed until it has been sent'
   await tap('提交')
   await see(/多少钱一箱/)
   expect(document.querySelector('input')).toHaveProperty('value', '')
+})
+
+test('a comment is sent once, however often the key of the keyboard is touched', async () => {
+  const { sandbox, sent } = await enter()
+  await tap('说点什么...')
+  await type('请输入内容', '有现货吗')
+  await sandbox.fail({ key: 'live.sendLiveMessage', how: 'slow', ms: 300, times: 1 })
+  const { form } = (await see('请输入内容', 'input')) as HTMLInputElement
+  form!.requestSubmit()
+  form!.requestSubmit()
+  await see(/有现货吗/, 'p')
+  expect(await sent('live.sendLiveMessage')).toHaveLength(1)
 })
 
 test('likes are reported together, and those that were lost with the next ones', async () => {
@@ -97,12 +109,19 @@ test('the goods of the show open once, also for somebody who has claimed somethi
 })
 
 test('the card of the explained goods leads to the goods and to its quantities', async () => {
-  const { tell } = await enter()
+  const { sandbox, tell } = await enter()
   const told = hearEvent('goodsDetail')
   await tap('抢')
   await expect.poll(() => isWindowShown('goodsDetail')).toBe(true)
-  const [[goods]] = told.mock.calls as [[{ id: number; title: string; listStatus: boolean }]]
+  const [[goods]] = told.mock.calls as [[LiveRoomGoods & { listStatus: boolean }]]
   expect(goods.listStatus).toBe(false)
+  hideWindow('goodsDetail')
+  await seeNot('加入进货单')
+
+  // Others have bought meanwhile.
+  await sandbox.changeGoods({ spuCode: goods.spuCode, skuCode: '', status: 'on sale', change: { stock: 6 } })
+  await tap('抢')
+  await see('活动库存：6')
   hideWindow('goodsDetail')
   await seeNot('加入进货单')
 
