@@ -1,7 +1,8 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
-import { back, events, hideWindow, isWindowShown, pushPage } from '@/shell'
+import { useUserStore } from '@/norvane-df/store'
+import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/live/live'
@@ -148,6 +149,18 @@ test('a show that pauses, goes on and ends takes its watchers along', async () =
   await back()
   await openedWith('/pages/module/live/end')
   await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
+})
+
+test('a log-out in the room is the end: the back end hears no more of it', async () => {
+  const { sandbox } = await enter()
+  const told = vi.fn<() => void>()
+  onTestFinished(events.on('userLogOut', told))
+  await useUserStore().FedLogOut()
+  await relaunch('/pages/module/auth/mobile')
+  await expect.poll(() => sandbox.listeners({ activityId })).toBe(0)
+  expect(await sandbox.calls({ key: 'live.liveActivityLeave' })).toEqual([])
+  // A call without a login would log out once more.
+  expect(told).toHaveBeenCalledTimes(1)
 })
 
 // A room is loaded when it shows, and when its messages can come. In a pause nobody else comes or goes.

@@ -51,7 +51,8 @@ export function useBenefit<Of extends Check>(
   /** The answer may have got lost, and the buyer has it all the same. */
   async function lookAgain(claimed: Of) {
     const known = await look(claimed)
-    if (claimed === check.value && !is<CodeOf<0 | 1>>(known.canGetFlag, 1)) check.value = { ...claimed, ...known }
+    if (claimed === check.value && !is<CodeOf<0 | 1>>(known.canGetFlag, 1))
+      check.value = { ...claimed, ...known }
   }
 
   function act() {
