@@ -116,7 +116,7 @@ test('nobody pays too late, and who tries is told', async () => {
   await see('立即支付')
   await sandbox.endUsedPayTime({ mobile: '13800000001', side: 'bought', id: Number(orderId), seconds: 0 })
   await tap('立即支付')
-  await see('订单已关闭，没有扣款')
+  await see('订单有变化，没有扣款')
   await tap('返回五金Quellan')
   await see('已超时')
   expectRefusal('usedConfirm.secBuyerWechatPay')
