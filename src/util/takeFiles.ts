@@ -29,8 +29,8 @@ const pictures: Way[] = [
 ]
 
 export const videos: Way[] = [
+  { label: '上传视频', source: 'album', kind: 'video' },
   { label: '拍视频', source: 'camera', kind: 'video' },
-  { label: '选择视频', source: 'album', kind: 'video' },
 ]
 
 /** Lets the user take or choose files, and asks for the permission. Gives none when the user changes his mind. */

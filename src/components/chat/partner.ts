@@ -16,9 +16,6 @@ export interface Partner {
 export const quotedBy = ({ referId, referRecord }: ChatRecord) =>
   referRecord && (referId || Number(referRecord.referId) > 0) ? referRecord : undefined
 
-/** The first frame of a video, which the file store makes a picture of. */
-export const posterOf = (video = '') => `${video}?x-oss-process=video/snapshot,t_0,f_jpg,ar_auto`
-
 /** A message that is being answered, in one line. */
 export function quotePreview(message: ChatRecord): string {
   const { recordType, recordContent } = message

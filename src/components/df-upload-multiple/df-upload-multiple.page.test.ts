@@ -29,8 +29,8 @@ async function add(...files: File[]) {
 const picture = (name: string, size = 3) => new File([new Uint8Array(size)], name, { type: 'image/png' })
 
 test.each([
-  ['image', '从相册选择', '选择视频'],
-  ['video', '选择视频', '从相册选择'],
+  ['image', '从相册选择', '上传视频'],
+  ['video', '上传视频', '从相册选择'],
 ] as const)('a list of the kind "%s" offers "%s"', async (accept, offered, other) => {
   await openSample(() => () => [h(DfUploadMultiple, { accept })])
   await tap('添加图片')

@@ -5,6 +5,9 @@ import type { AtmosphereInfo, GoodsCardItem, SeenGoods } from '@/api/records/goo
 export const resized = (address: string | undefined, size: string) =>
   address && `${address}?x-oss-process=style/${size}`
 
+/** The first picture of a video, as the picture store gives it. */
+export const stillOf = (video = '') => `${video}?x-oss-process=video/snapshot,t_0,f_jpg,ar_auto`
+
 /** The promotion frame of a goods' picture, if one is to be drawn. */
 export const frameOf = (
   { atmosphereFlag, atmosphereInfo }: Pick<GoodsCardItem, 'atmosphereFlag' | 'atmosphereInfo'>,

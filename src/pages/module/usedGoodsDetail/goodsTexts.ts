@@ -10,6 +10,7 @@ import {
 import type { SecondhandGoodsDetail, UsedGoodsFacts, UsedMedia } from '@/api/records/secondhandDetail'
 import type { SecondhandSellerInfo } from '@/api/records/secondhandMarket'
 import type { Slide } from '@/components/goods/media'
+import { stillOf } from '@/components/goods/picture'
 import { dictFilter } from '@/norvane-df/filter'
 import { shareSummary, type MiniProgramShareCard } from '@/util/share'
 
@@ -62,9 +63,6 @@ export function chipsOf(facts: UsedGoodsFacts = {}): Chip[] {
 }
 
 const isVideo = ({ annexType }: UsedMedia) => annexType.startsWith('video')
-
-/** The first picture of a video, as the picture store gives it. */
-export const stillOf = (address: string) => `${address}?x-oss-process=video/snapshot,t_0,f_jpg,ar_auto`
 
 export const slidesOf = (media: UsedMedia[] = []): Slide[] =>
   media.map(file =>

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { events } from '@/shell'
-import { openedWith, openPage, see, seeNot, tap } from '@/testing'
+import { openedWith, openPage, pullDown, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/usedReleaseGoods/goodsList'
 const rows = () => document.querySelectorAll('.page:not(.covered) .used-goods')
@@ -46,13 +46,17 @@ test('what is taken off sale moves to the other tab, and is deleted there', asyn
   await expect.poll(() => rows()[0].textContent).not.toContain(title)
 })
 
-test('a new listing shows, and a draft is opened to be filled in', async () => {
+test('a new listing shows, the counts follow when the page is pulled down, and a draft is opened to be filled in', async () => {
   const sandbox = await openPage(path)
   await see('降价')
   events.emit('updateReleaseGoodsList', {})
   await expect
     .poll(async () => (await sandbox.calls({ key: 'releaseList.getSecGoodsInfoList' })).length)
     .toBe(2)
+  const counts = async () => (await sandbox.calls({ key: 'releaseList.getGoodsInfoCounts' })).length
+  const before = await counts()
+  pullDown()
+  await expect.poll(counts).toBe(before + 1)
   await tap(/^草稿/)
   await seeNot('降价')
   await tap('编辑')

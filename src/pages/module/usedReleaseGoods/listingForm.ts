@@ -14,7 +14,7 @@ export function freightChoice({ sendGoodsWay, freightPaymentWay, freightPaymentP
   const payment =
     freightPaymentWay &&
     (is(freightPaymentWay, FreightPaymentWay.free) ? '(包邮)' : `(运费:${freightPaymentPrice})`)
-  return `${way ?? ''}${payment ?? ''}`
+  return `${way || ''}${payment || ''}`
 }
 
 /** An uploaded file; one of an older listing keeps its place there until the pictures change. */

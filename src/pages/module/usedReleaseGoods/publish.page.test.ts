@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
-import { pageStack, pushPage } from '@/shell'
-import { pressBackKey } from '@/shell/pages'
+import { pageStack, pushPage, replacePage, storage } from '@/shell'
+import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/usedReleaseGoods/publish'
@@ -18,13 +18,17 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap('发布')
   await see('请填写商品标题！', '.problem')
   await type(/^描述一下宝贝/, '闲置冲击钻')
-  await addPhoto(/添加优质/)
+  await addPhoto(/添加优质/, '上传照片')
   await see(/添加更多/)
   await tap(/^发货地/)
   await tap('请选择')
   for (const region of ['浙江省', '金华市', '永康市', '确定']) await tap(region)
   await see('浙江省金华市永康市')
   await tap('请选择')
+  // On some phones a touch gives a button no focus.
+  ;(await see('搜索', 'button')).click()
+  await see('发布历史')
+  await tap('一级类目')
   await tap('五金工具')
   await tap('手动工具')
   await see('确定选择')
@@ -109,7 +113,8 @@ test('a listing that is changed shows when it is there, and asks before the chan
   await pressBackKey()
   await expect.poll(currentPath).toBe(below)
 
-  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  await pushPage(findTarget(`${path}?editFlag=true&goodsId=${own.goodsId}`)!)
+  expect(await valueOf(description)).toBe(own.title)
   await type('请输入品牌名称', '东成')
   void pressBackKey()
   await chooseDraft()
@@ -125,14 +130,19 @@ test('what is offered again has no draft, and is left only after a question', as
   void pressBackKey()
   await tap('我再想想')
   expect(currentPath()).toBe(path)
+  // A refusal is yet to come, perhaps.
+  await sandbox.fail({ key: 'release.createRelease', how: 'slow', ms: 300, times: 1 })
   await tap('发布')
+  await pressBackKey()
+  expect(currentPath()).toBe(path)
   await see('发布成功')
   await expect.poll(currentPath).toBe(below)
   expect((await sandbox.calls({ key: 'release.createRelease' }))[0].body).toMatchObject({ id: own.goodsId })
 })
 
-test('whoever may not sell yet is led to the application, and keeps what is filled in', async () => {
-  await openPage(path, { as: '13800000005' })
+test('whoever may not sell yet is led to the application, and finds what is filled in once he may', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(path, { as: mobile })
   await type(description, '闲置')
   await tap('发布')
   await see('您还没有认证哦～')
@@ -140,4 +150,29 @@ test('whoever may not sell yet is led to the application, and keeps what is fill
   await expect
     .poll(() => pageStack.map(({ row }) => row.path))
     .toEqual([path, '/pages/module/usedAuth/apply'])
+
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await replacePage('/pages/module/usedAuth/result')
+  await tap('继续发布')
+  await expect.poll(currentPath).toBe(path)
+  expect(await valueOf(description)).toBe('闲置')
+})
+
+test('what is filled in outlasts an app that the phone ends, and a granted right counts at once', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(below, { as: mobile })
+  await pushPage(path)
+  await type(description, '闲置')
+  const draft = storage.get('usedListing')
+  void pressBackKey()
+  await tap('不保存')
+  await expect.poll(currentPath).toBe(below)
+  expect(storage.get('usedListing')).toBeUndefined()
+
+  storage.set('usedListing', draft)
+  await pushPage(path)
+  expect(await valueOf(description)).toBe('闲置')
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await tap('发布')
+  await see('请请将发货地选择完整！', '.problem')
 })
