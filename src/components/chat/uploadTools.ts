@@ -1,6 +1,4 @@
-import type { UploadedAnnex } from '@/api/records/annex'
 import { takeFiles, type Way } from '@/util/takeFiles'
-import { uploadAll } from '@/util/upload'
 
 /** What the input of a chat offers beside writing. */
 export interface Tool {
@@ -21,12 +19,10 @@ const ways = {
   ],
 } satisfies Record<string, Way[]>
 
-/** Lets the buyer take or choose pictures and videos, and hands on those that have been uploaded, in their order. */
-export function uploadTools(send: (files: UploadedAnnex[]) => unknown): Tool[] {
-  const take = (from: keyof typeof ways) => async () => {
-    const files = await takeFiles({ ways: ways[from], count: 9, shrink: true, purpose: '发送图片和视频' })
-    await send(await uploadAll(files, 'customer_service'))
-  }
+/** Lets the buyer take or choose pictures and videos, and hands them on in their order. */
+export function uploadTools(send: (files: File[]) => unknown): Tool[] {
+  const take = (from: keyof typeof ways) => async () =>
+    send(await takeFiles({ ways: ways[from], count: 9, shrink: true, purpose: '发送图片和视频' }))
   return [
     { text: '相册', icon: 'photo-o', act: take('album') },
     { text: '拍摄', icon: 'photograph', act: take('camera') },

@@ -75,6 +75,18 @@ test('whoever reads far back is told of new messages, and taken to them when he 
   await see('您在吗？')
 })
 
+test('what was read far back is let go at the newest end, and comes again', async () => {
+  await openPage({ path, query: warehouse })
+  for (const drawn of [30, 50, 70, 90, 110]) {
+    await vi.waitFor(() => expect(lines()).toHaveLength(drawn))
+    if (drawn < 110) await scrollTo('oldest')
+  }
+  await scrollTo('newest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(50))
+  await scrollTo('oldest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(70))
+})
+
 /** The body of each message that has reached the back end. */
 const sent = async (sandbox: RunningSandbox) =>
   (await sandbox.calls({ key: 'csSeller.getChatSend' })).map(call => call.body as ChatSendBody)
@@ -165,6 +177,27 @@ test('a photo is sent, and what is typed outlives a log-in that ends', async () 
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
   await pushPage({ path, query: tools })
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
+})
+
+test('a photo that does not arrive can be sent once more, and what is typed outlives the back key', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await pushPage({ path, query: warehouse })
+  await type('消息', '像这样的')
+  await back()
+  await pushPage({ path, query: warehouse })
+  expect(await see('消息')).toHaveProperty('value', '像这样的')
+  await type('消息', '')
+  await tap('更多功能')
+  await sandbox.fail({ key: 'annexUpload', how: 'no answer', times: 1 })
+  await addPhoto('相册', '选择照片')
+  await see('文件上传失败')
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'code -1', times: 1 })
+  await tap('重新发送')
+  await see('操作失败')
+  await tap('重新发送')
+  await vi.waitFor(() => expect(lines().at(-1)!.querySelector('.own img[src*="/uploads/"]')).toBeTruthy())
+  await seeNot('重新发送')
+  expect(await sandbox.calls({ key: 'annexUpload' })).toHaveLength(2)
 })
 
 test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
