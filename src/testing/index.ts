@@ -31,6 +31,7 @@ import {
   type PageRoute,
   type Query,
 } from '../shell'
+import { feedback } from '../shell/feedback'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
 
@@ -71,8 +72,9 @@ export async function openPage(
     // Ends what is still to be done for the buyer.
     events.emit('userLogOut')
     app.unmount()
-    // Else the next test's app would begin with the pages of this one.
+    // Else the next test's app would begin with the pages of this one, and with the question that stands open there.
     livingPages.length = pageStack.length = 0
+    Object.assign(feedback, { modal: undefined, sheet: undefined })
     const refused = await sandbox.refusals()
     await sandbox.close()
     const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))

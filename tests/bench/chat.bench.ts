@@ -28,14 +28,15 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   await me.close()
 
   await phone.tap(shop, newest)
-  const arrival = await middleOf(9, async round => {
-    const message = { sellerId: 3000, recordContent: `新货到了${round}` }
-    return phone.fromBroker(
-      () => sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message }),
-      message.recordContent,
-    )
-  })
-  tell('From the broker to the chat', 100, arrival)
+  const arrival = (what: string) =>
+    middleOf(9, round => {
+      const message = { sellerId: 3000, recordContent: `${what}${round}` }
+      return phone.fromBroker(
+        () => sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message }),
+        message.recordContent,
+      )
+    })
+  tell('From the broker to the chat', 100, await arrival('新货到了'))
 
   /** By how many pixels the first message moves as older ones arrive above it. */
   const shift = await phone.run(async () => {
@@ -53,5 +54,8 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
     return worst
   })
   tell('What is being read moves while 1,000 messages are loaded by', '0 px', `${shift} px`)
+
+  await phone.run(() => document.querySelector('.page:not(.covered) [role=log]')!.scrollTo(0, 0))
+  tell('From the broker to the chat after that', 100, await arrival('还有现货'))
   await phone.close()
 }

@@ -44,6 +44,8 @@ export interface Chat<Message = unknown> extends History<Message> {
   /** Takes a message that has arrived, or one that the buyer has just sent. */
   add(message: Message, isOwn?: boolean): void
   showNewest(): void
+  /** Lets go of what lies far above the newest messages. It comes again with its page. */
+  dropOldest(): void
   /** The id of the last message of all, 0 without any; nothing as long as it isn't known. */
   newestId(): number | undefined
 }
@@ -72,6 +74,7 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     catchUp,
     add,
     showNewest: () => void (chat.wish = { what: 'newest' }),
+    dropOldest,
     newestId: () => (isOpen && !chat.hasNewer ? (chat.messages.at(-1)?.recordId ?? 0) : undefined),
   })
   let isOpen = false
@@ -158,6 +161,11 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     if (messages === chat.messages && !isOwn) return
     chat.messages = messages
     chat.wish = { what: isOwn ? 'newest' : 'arrival' }
+  }
+
+  function dropOldest() {
+    if (chat.loading || chat.messages.length <= 100) return
+    Object.assign(chat, { messages: chat.messages.slice(-50), hasOlder: true })
   }
 
   const page = usePage()

@@ -75,6 +75,18 @@ test('whoever reads far back is told of new messages, and taken to them when he 
   await see('您在吗？')
 })
 
+test('what was read far back is let go at the newest end, and comes again', async () => {
+  await openPage({ path, query: warehouse })
+  for (const drawn of [30, 50, 70, 90, 110]) {
+    await vi.waitFor(() => expect(lines()).toHaveLength(drawn))
+    if (drawn < 110) await scrollTo('oldest')
+  }
+  await scrollTo('newest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(50))
+  await scrollTo('oldest')
+  await vi.waitFor(() => expect(lines()).toHaveLength(70))
+})
+
 /** The body of each message that has reached the back end. */
 const sent = async (sandbox: RunningSandbox) =>
   (await sandbox.calls({ key: 'csSeller.getChatSend' })).map(call => call.body as ChatSendBody)

@@ -81,6 +81,13 @@ test('what is sold out meanwhile is not ordered', async () => {
   await see('库存不足')
   await tap('确认购买')
   await see('库存不足，请更换产品下单')
+  // The other order ends unpaid.
+  await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', step: 'close' })
+  await pushPage('/pages/system/about')
+  await back()
+  await see('库存：1箱')
+  await tap('确认购买')
+  await see('最少选择一件')
 })
 
 test('the address that is picked counts for this purchase alone', async () => {

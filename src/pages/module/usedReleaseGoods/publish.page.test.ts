@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
-import { pageStack, pushPage } from '@/shell'
+import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
@@ -23,7 +23,9 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap(/^发货地/)
   await tap('请选择')
   for (const region of ['浙江省', '金华市', '永康市', '确定']) await tap(region)
-  await see('浙江省金华市永康市')
+  await tap('浙江省金华市永康市')
+  await see('义乌市')
+  await tap('确定')
   await tap('请选择')
   // On some phones a touch gives a button no focus.
   ;(await see('搜索', 'button')).click()
@@ -51,10 +53,14 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap('包邮')
   await tap('确定')
   await see('快递(包邮)')
+  await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
+  await tap('发布')
+  await see('无法连接到服务器！')
   await tap('发布')
   await see('发布成功')
   await expect.poll(currentPath).toBe(below)
-  const [{ body }] = await sandbox.calls({ key: 'release.createRelease' })
+  const [{ body }, ...others] = await sandbox.calls({ key: 'release.createRelease' })
+  expect(others).toEqual([])
   expect(body).toMatchObject({
     id: null,
     title: '闲置冲击钻',
@@ -140,8 +146,9 @@ test('what is offered again has no draft, and is left only after a question', as
   expect((await sandbox.calls({ key: 'release.createRelease' }))[0].body).toMatchObject({ id: own.goodsId })
 })
 
-test('whoever may not sell yet is led to the application, and keeps what is filled in', async () => {
-  await openPage(path, { as: '13800000005' })
+test('whoever may not sell yet is led to the application, and finds what is filled in once he may', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(path, { as: mobile })
   await type(description, '闲置')
   await tap('发布')
   await see('您还没有认证哦～')
@@ -149,4 +156,29 @@ test('whoever may not sell yet is led to the application, and keeps what is fill
   await expect
     .poll(() => pageStack.map(({ row }) => row.path))
     .toEqual([path, '/pages/module/usedAuth/apply'])
+
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await replacePage('/pages/module/usedAuth/result')
+  await tap('继续发布')
+  await expect.poll(currentPath).toBe(path)
+  expect(await valueOf(description)).toBe('闲置')
+})
+
+test('what is filled in outlasts an app that the phone ends, and a granted right counts at once', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(below, { as: mobile })
+  await pushPage(path)
+  await type(description, '闲置')
+  const draft = storage.get('usedListing')
+  void pressBackKey()
+  await tap('不保存')
+  await expect.poll(currentPath).toBe(below)
+  expect(storage.get('usedListing')).toBeUndefined()
+
+  storage.set('usedListing', draft)
+  await pushPage(path)
+  expect(await valueOf(description)).toBe('闲置')
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await tap('发布')
+  await see('请请将发货地选择完整！', '.problem')
 })
