@@ -134,6 +134,33 @@ test('there are never two clients', async () => {
   expect(entered).toHaveBeenCalledOnce()
 })
 
+test.each([
+  ['both phones of a buyer hear everything', true],
+  ['they take turns where the broker knows only one id', false],
+])('%s', async (_, takesAll) => {
+  const entered: string[] = []
+  const { url, publish } = await brokerOf({
+    authenticate({ id }, _name, _password, answer) {
+      entered.push(id)
+      answer(null, takesAll || id === 'buyer:7')
+    },
+  })
+  const told: unknown[][] = [[], []]
+  for (const messages of told) {
+    const phone = newChannel()
+    await phone.connect(url, { ...fast, clientId: 'buyer:7' })
+    await phone.subscribe('chat/7', { qos: 2 }, message => messages.push(message))
+  }
+  const own = () => entered.findIndex(id => id.startsWith('buyer:7:'))
+  await vi.waitFor(() => expect(own()).toBeGreaterThan(0))
+  if (!takesAll) return vi.waitFor(() => expect(entered.slice(own() + 4)).toContain('buyer:7'))
+  let count = 0
+  await vi.waitFor(async () => {
+    await publish('chat/7', `${++count}`)
+    expect(told[0].filter(message => told[1].includes(message))).not.toEqual([])
+  })
+})
+
 test('closing completes what is under way, and cancels a connection that is being made', async () => {
   const { url, aedes, publish } = await brokerOf()
   const [sender, receiver] = [newChannel(), newChannel()]
