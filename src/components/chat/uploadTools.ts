@@ -1,6 +1,7 @@
 import type { UploadedAnnex } from '@/api/records/annex'
 import { takeFiles, type Way } from '@/util/takeFiles'
 import { uploadAll } from '@/util/upload'
+import { checkFiles } from '../df-upload-multiple/checkFiles'
 
 /** What the input of a chat offers beside writing. */
 export interface Tool {
@@ -24,8 +25,9 @@ const ways = {
 /** Lets the buyer take or choose pictures and videos, and hands on those that have been uploaded, in their order. */
 export function uploadTools(send: (files: UploadedAnnex[]) => unknown): Tool[] {
   const take = (from: keyof typeof ways) => async () => {
-    const files = await takeFiles({ ways: ways[from], count: 9, shrink: true, purpose: '发送图片和视频' })
-    await send(await uploadAll(files, 'customer_service'))
+    const wish = { ways: ways[from], count: 9, limit: Infinity, shrink: true, purpose: '发送图片和视频' }
+    const { fitting, complaint } = checkFiles(await takeFiles(wish))
+    await send(await uploadAll(fitting, 'customer_service', complaint))
   }
   return [
     { text: '相册', icon: 'photo-o', act: take('album') },
