@@ -45,7 +45,7 @@ export interface Events {
   /** The goods of a show whose quantities are asked for. With `listStatus` the list of goods comes back afterwards. */
   goodsDetail: [goods: LiveRoomGoods & { listStatus: boolean }]
   /** What a live room's window is to offer: a coupon, Kelbo or a raffle, each with what its check has told. */
-  couponFlag: [check: CouponCheck]
+  couponFlag: [check: CouponCheck & { id: Id }]
   kelboFlag: [check: KelboCheck & { id: Id }]
   raffleFlag: [check: RaffleCheck & { id: Id; data: LiveRaffle }]
   /** The buyer wants to see the goods of the show that he is watching. */

@@ -43,6 +43,21 @@ test('what the buyer reads stays where it is while pages and messages arrive', a
   await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
 })
 
+test('an answer that is longer than the list is read from its beginning', async () => {
+  const { page, sandbox, list, lines } = await openChat()
+  const text = '有货的，老板。'.repeat(100)
+  const message = { sellerId: chat.sellerId, recordContent: text }
+  await expect.poll(() => lines.count()).toBe(30)
+  await expect
+    .poll(async () => {
+      await sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message })
+      return page.getByText(text).count()
+    })
+    .toBeGreaterThan(0)
+  const distance = async () => (await lines.last().boundingBox())!.y - (await list.boundingBox())!.y
+  await expect.poll(async () => Math.abs(await distance())).toBeLessThan(2)
+})
+
 test('a found message stands at the upper edge, and stays in sight while newer ones come', async () => {
   const historyContent = findChat(buyerOf(newWorld()), chat.sellerId)!.records[800]
   const { recordId: historyRecordId } = historyContent

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SecondhandOrderForm, SecondhandPayRequest } from '../../src/api/records/secondhandOrder'
 import type { Buyer } from '../buyer'
-import { day, minute, moveTime } from '../clock'
+import { day, hour, minute, moveTime } from '../clock'
 import { findListing, allListings, isOnSale, type Listing } from '../secondhand/listings'
 import { ask, buyerOf, newWorld } from '../testing'
 import { otherMovements } from '../trade/presents'
@@ -37,8 +37,8 @@ async function formFor({ goodsId }: Listing, goodsCount = 1): Promise<Secondhand
 
 const place = async (body: SecondhandOrderForm, by = buyer) =>
   String((await ask(by, 'usedConfirm.createOrder', { body })).data.orderId)
-const stateOf = async (id: string) =>
-  (await ask(buyer, 'bought.getSecOrderDetailInfo', { path: [id] })).data.orderStatus
+const orderOf = async (id: string) => (await ask(buyer, 'bought.getSecOrderDetailInfo', { path: [id] })).data
+const stateOf = async (id: string) => (await orderOf(id)).orderStatus
 
 /** Takes an order to the cashier, and gives the function that pays there. */
 async function openCashier(orderId: string) {
@@ -132,7 +132,10 @@ test('stock comes back from an order that is closed, or not paid in time', async
   const late = await place(await formFor(goods, 2))
   const lateCashier = await openCashier(late)
   expect(goods.stock).toBe(0)
-  await moveTime(world, day / 2)
+  expect((await orderOf(late)).overTimeStr).toMatch(/^将于\d\d:\d\d自动关闭订单$/)
+  await moveTime(world, day / 2 - hour)
+  expect((await orderOf(late)).overTimeStr).toBe('')
+  await moveTime(world, hour)
   expect([await stateOf(late), lateCashier.pay()]).toEqual(['canceled', 'failed'])
   expect(goods.stock).toBeGreaterThan(1)
 })

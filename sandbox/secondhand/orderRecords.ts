@@ -1,6 +1,7 @@
+import dayjs from 'dayjs'
 import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import type { SecondhandOrder } from '../../src/api/records/secondhandOrder'
-import { now, writtenTime } from '../clock'
+import { hour, now, writtenTime } from '../clock'
 import { toYuan } from '../trade/cents'
 import type { World } from '../world'
 import { availabilityOf } from './goodsRecords'
@@ -20,6 +21,10 @@ const descriptions: Record<SecondhandOrderStatus, string> = {
 /** The milliseconds that are left to pay an order. */
 export const timeToPay = (world: World, order: UsedOrder) =>
   may(order, 'pay') ? Math.max(0, payableUntil(order) - now(world)) : 0
+
+/** Nobody reckons in hundreds of minutes: the app counts only the last ones down. Until then it shows this. */
+const deadline = (world: World, order: UsedOrder) =>
+  timeToPay(world, order) > hour ? `将于${dayjs(payableUntil(order)).format('HH:mm')}自动关闭订单` : ''
 
 /** An order as both sides see it. */
 export function orderRecord(world: World, order: UsedOrder): SecondhandOrder {
@@ -41,7 +46,7 @@ export function orderRecord(world: World, order: UsedOrder): SecondhandOrder {
     orderStatus: status,
     orderStatusDescribution: descriptions[status],
     overTime: timeToPay(world, order),
-    overTimeStr: '',
+    overTimeStr: deadline(world, order),
     orderGoodsInfoDto: { ...ordered, ...availabilityOf(findListing(world, goods.goodsId)) },
     orderAmount: toYuan(price * count),
     freightPaymentPrice: toYuan(freight),

@@ -37,22 +37,22 @@ export async function uploadPromise(
 }
 
 /**
- * Uploads files one after another. The user is told why some were not taken, with a complaint that was there before.
- * The back key ends it; what has been taken until then stays.
+ * Uploads files one after another, and gives what has become of those that were taken. The user is told why others were
+ * not, with a complaint that was there before. The back key ends it; what has been taken until then stays.
  */
 export async function uploadAll(
   files: File[],
   businessType: string,
   complaint?: string,
-): Promise<UploadedAnnex[]> {
+): Promise<Map<File, UploadedAnnex>> {
   const complaints = new Set(complaint ? [complaint] : [])
-  const uploaded: UploadedAnnex[] = []
+  const uploaded = new Map<File, UploadedAnnex>()
   for (const file of files) {
     const { data, msg, cancelled } = await uploadPromise(file, businessType, {
       loading: '上传中',
       onProgress: percent => showLoading(`上传中 ${percent}%`),
     })
-    if (data) uploaded.push(data)
+    if (data) uploaded.set(file, data)
     else complaints.add(msg)
     if (cancelled) break
   }

@@ -1,4 +1,6 @@
 import { onScopeDispose, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { RefusedCall } from '@/norvane-df/request'
+import type { Load } from '@/norvane-df/useLoad'
 import { showModal, showToast } from '@/shell'
 
 /**
@@ -11,6 +13,20 @@ export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknow
   } catch (failure) {
     renew()
     throw failure
+  }
+}
+
+/**
+ * Loads the record of a page anew, after something is `done` with it or has failed. What the back end gives no more
+ * leaves the page: it may be deleted, and only the answer to that have got lost. So does what is done and can't be
+ * looked at, as nobody is to be offered the same step again.
+ */
+export async function lookAgain<Content>(load: Load<Content>, done?: string) {
+  try {
+    await load.reload()
+  } catch (failure) {
+    if (!done && !(failure instanceof RefusedCall)) throw failure
+    load.content = undefined
   }
 }
 

@@ -1,6 +1,4 @@
-import type { UploadedAnnex } from '@/api/records/annex'
 import { takeFiles, type Way } from '@/util/takeFiles'
-import { uploadAll } from '@/util/upload'
 import { checkFiles } from '../df-upload-multiple/checkFiles'
 
 /** What the input of a chat offers beside writing. */
@@ -22,12 +20,12 @@ const ways = {
   ],
 } satisfies Record<string, Way[]>
 
-/** Lets the buyer take or choose pictures and videos, and hands on those that have been uploaded, in their order. */
-export function uploadTools(send: (files: UploadedAnnex[]) => unknown): Tool[] {
+/** Lets the buyer take or choose pictures and videos, and hands them on in their order, with why some are left out. */
+export function uploadTools(send: (files: File[], complaint?: string) => unknown): Tool[] {
   const take = (from: keyof typeof ways) => async () => {
     const wish = { ways: ways[from], count: 9, limit: Infinity, shrink: true, purpose: '发送图片和视频' }
     const { fitting, complaint } = checkFiles(await takeFiles(wish))
-    await send(await uploadAll(fitting, 'customer_service', complaint))
+    await send(fitting, complaint)
   }
   return [
     { text: '相册', icon: 'photo-o', act: take('album') },

@@ -99,7 +99,7 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
           chat.messages = merge(chat.messages, data ?? [])
           chat.hasOlder = !noMoreFlag
         } else await openAt(found)
-        chat.wish = { what: found ? 'found' : 'newest' }
+        chat.wish = { what: found ? 'found' : 'arrival' }
         isOpen = true
       } catch (failure) {
         chat.failed = true

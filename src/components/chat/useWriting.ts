@@ -1,7 +1,8 @@
-import { reactive, shallowRef, type Ref } from 'vue'
+import { shallowRef, type Ref } from 'vue'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
-import { useInterrupted } from '@/util/useInterrupted'
+import { uploadAll } from '@/util/upload'
+import { useDraft } from './useDraft'
 import { useSending } from './useSending'
 
 type Content = Pick<
@@ -19,8 +20,9 @@ export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 
 /** Keeps what the buyer is writing, and hands it to `post` when he sends it. Nothing goes before it has arrived. */
 export function useWriting(post: (writing: Writing) => Promise<unknown>) {
-  const form = reactive({ text: '' })
-  useInterrupted(form, () => Boolean(form.text))
+  /** `files` are the pictures and videos that haven't arrived yet. */
+  const form = useDraft({ text: '', files: [] as File[] })
+  const uploaded = new Map<File, UploadedAnnex>()
   /** The message that the next one answers. */
   const quoted = shallowRef<ChatRecord>()
   const { busy, sendNow, sendNext } = useSending()
@@ -37,13 +39,23 @@ export function useWriting(post: (writing: Writing) => Promise<unknown>) {
   const sendText = () =>
     sendNow(() => send({ recordType: ChatKind.text, recordContent: form.text }, form.text))
 
-  const sendFiles = (files: UploadedAnnex[]) =>
-    Promise.all(
-      files.map(({ id, url, annexType }) => {
-        const recordType = annexType.includes('image') ? ChatKind.picture : ChatKind.video
-        return sendNext(() => send({ recordType, recordContent: url, annexId: id }))
-      }),
-    )
+  /** Uploads them all, then sends each. What is uploaded already only needs to be sent. */
+  async function sendFiles(files: File[], complaint?: string) {
+    form.files = [...new Set([...form.files, ...files])]
+    await sendNext(async () => {
+      const missing = files.filter(file => !uploaded.has(file))
+      for (const [file, annex] of await uploadAll(missing, 'customer_service', complaint))
+        uploaded.set(file, annex)
+    })
+    await Promise.all(files.filter(file => uploaded.has(file)).map(file => sendNext(() => sendFile(file))))
+  }
+
+  async function sendFile(file: File) {
+    const { id, url, annexType } = uploaded.get(file)!
+    const recordType = annexType.includes('image') ? ChatKind.picture : ChatKind.video
+    await send({ recordType, recordContent: url, annexId: id })
+    form.files = form.files.filter(other => other !== file)
+  }
 
   /** Sends what the chat was opened for. Its card goes at once. */
   function sendCard(card: Ref<unknown>, content: Content, text?: string) {

@@ -1,5 +1,6 @@
 import '@/norvane-df/utils/im/testWorker'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { events, switchTab } from '@/shell'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
@@ -37,6 +38,20 @@ test('closed by its cross or by leaving the page it plays nothing, and opened ag
   events.emit('float-win-video', { subId: null, show: true, activityId: 901 })
   await switchTab(home)
   expect(address()).toBeUndefined()
+})
+
+test('it waits until the buyer is approved', async () => {
+  const timers = vi.spyOn(globalThis, 'setTimeout')
+  const sandbox = await openPage(home, { as: '13800000003' })
+  const [lookForShow] = await vi.waitUntil(() => timers.mock.calls.find(([, time]) => time === 2500))
+  timers.mockRestore()
+  lookForShow()
+  await switchTab('/pages/module/me/me')
+  await sandbox.attest({ mobile: '13800000003', approved: true })
+  await getAuth()
+  await switchTab(home)
+  await see('直播中')
+  expect(await sandbox.calls({ key: 'live.inProgress' })).toHaveLength(1)
 })
 
 test('a tap on it opens the room of the show', async () => {

@@ -1,5 +1,6 @@
 import { is } from '@/api/codes'
 import { LiveStatus, type LiveActivityRow } from '@/api/records/live'
+import { IMG_URL } from '@/env'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
@@ -8,7 +9,7 @@ import { notePlace } from '@/shell'
 /** Opens a live show of the list where it belongs by now: it may have begun or ended since the list was loaded. */
 export async function openShow(row: LiveActivityRow) {
   const { activityId, activityBeginDate, activityDescription, foretellFlag, sellerName } = row
-  const avatar = row.sellerImageUrl ?? ''
+  const avatar = row.sellerImageUrl || `${IMG_URL}/static/module/sellerDefaultAvatar.png`
   useExtStore().STE_LIVE_SELLERINFO({
     sellerImageUrl: avatar,
     sellerName,

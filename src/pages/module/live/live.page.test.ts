@@ -1,7 +1,8 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { LiveRoomMessageType as Type } from '@/api/records/live'
-import { back, events, hideWindow, isWindowShown, pushPage } from '@/shell'
+import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
+import { useUserStore } from '@/norvane-df/store'
+import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/live/live'
@@ -43,6 +44,18 @@ test('a comment comes back to everybody, and stays typed until it has been sent'
   await tap('提交')
   await see(/多少钱一箱/)
   expect(document.querySelector('input')).toHaveProperty('value', '')
+})
+
+test('a comment is sent once, however often the key of the keyboard is touched', async () => {
+  const { sandbox, sent } = await enter()
+  await tap('说点什么...')
+  await type('请输入内容', '有现货吗')
+  await sandbox.fail({ key: 'live.sendLiveMessage', how: 'slow', ms: 300, times: 1 })
+  const { form } = (await see('请输入内容', 'input')) as HTMLInputElement
+  form!.requestSubmit()
+  form!.requestSubmit()
+  await see(/有现货吗/, 'p')
+  expect(await sent('live.sendLiveMessage')).toHaveLength(1)
 })
 
 test('likes are reported together, and those that were lost with the next ones', async () => {
@@ -97,12 +110,19 @@ test('the goods of the show open once, also for somebody who has claimed somethi
 })
 
 test('the card of the explained goods leads to the goods and to its quantities', async () => {
-  const { tell } = await enter()
+  const { sandbox, tell } = await enter()
   const told = hearEvent('goodsDetail')
   await tap('抢')
   await expect.poll(() => isWindowShown('goodsDetail')).toBe(true)
-  const [[goods]] = told.mock.calls as [[{ id: number; title: string; listStatus: boolean }]]
+  const [[goods]] = told.mock.calls as [[LiveRoomGoods & { listStatus: boolean }]]
   expect(goods.listStatus).toBe(false)
+  hideWindow('goodsDetail')
+  await seeNot('加入进货单')
+
+  // Others have bought meanwhile.
+  await sandbox.changeGoods({ spuCode: goods.spuCode, skuCode: '', status: 'on sale', change: { stock: 6 } })
+  await tap('抢')
+  await see('活动库存：6')
   hideWindow('goodsDetail')
   await seeNot('加入进货单')
 
@@ -129,6 +149,18 @@ test('a show that pauses, goes on and ends takes its watchers along', async () =
   await back()
   await openedWith('/pages/module/live/end')
   await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
+})
+
+test('a log-out in the room is the end: the back end hears no more of it', async () => {
+  const { sandbox } = await enter()
+  const told = vi.fn<() => void>()
+  onTestFinished(events.on('userLogOut', told))
+  await useUserStore().FedLogOut()
+  await relaunch('/pages/module/auth/mobile')
+  await expect.poll(() => sandbox.listeners({ activityId })).toBe(0)
+  expect(await sandbox.calls({ key: 'live.liveActivityLeave' })).toEqual([])
+  // A call without a login would log out once more.
+  expect(told).toHaveBeenCalledTimes(1)
 })
 
 // A room is loaded when it shows, and when its messages can come. In a pause nobody else comes or goes.

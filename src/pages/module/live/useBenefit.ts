@@ -15,8 +15,14 @@ interface Claimed<Of> {
   none: boolean
 }
 
-/** Something that the watchers of a show can claim in a window, and then use for its goods. */
-export function useBenefit<Of extends Check>(claim: (check: Of) => Promise<Claimed<Of>>) {
+/**
+ * Something that the watchers of a show can claim in a window, and then use for its goods. `look` asks for the check once
+ * more.
+ */
+export function useBenefit<Of extends Check>(
+  claim: (check: Of) => Promise<Claimed<Of>>,
+  look: (check: Of) => Promise<Check & Partial<Of>>,
+) {
   const { hide } = useWindow()
   const { busy, run } = useBusy()
   const check = shallowRef<Of>()
@@ -29,7 +35,10 @@ export function useBenefit<Of extends Check>(claim: (check: Of) => Promise<Claim
 
   const take = (claimed: Of) =>
     run(async () => {
-      const result = await claim(claimed)
+      const result = await claim(claimed).catch(failure => {
+        void lookAgain(claimed)
+        throw failure
+      })
       // By now the window may offer another one.
       if (claimed !== check.value) return
       if (result.got) {
@@ -38,6 +47,13 @@ export function useBenefit<Of extends Check>(claim: (check: Of) => Promise<Claim
       }
       none.value = result.none
     })
+
+  /** The answer may have got lost, and the buyer has it all the same. */
+  async function lookAgain(claimed: Of) {
+    const known = await look(claimed)
+    if (claimed === check.value && !is<CodeOf<0 | 1>>(known.canGetFlag, 1))
+      check.value = { ...claimed, ...known }
+  }
 
   function act() {
     if (is<CodeOf<0 | 1>>(check.value?.canGetFlag, 1)) return take(check.value!)

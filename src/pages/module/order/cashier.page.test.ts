@@ -99,7 +99,7 @@ test('nothing is paid for an order that ends while the buyer is paying', async (
   await see('立即支付')
   await sandbox.nextDeadline({ ...buyer, seconds: 0 })
   await tap('立即支付')
-  await see('订单已关闭，没有扣款')
+  await see('订单有变化，没有扣款')
   await tap('返回五金Quellan')
   await see('确认支付')
   expect(currentPath()).toBe(cashier)

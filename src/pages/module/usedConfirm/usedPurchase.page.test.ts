@@ -81,6 +81,13 @@ test('what is sold out meanwhile is not ordered', async () => {
   await see('库存不足')
   await tap('确认购买')
   await see('库存不足，请更换产品下单')
+  // The other order ends unpaid.
+  await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', step: 'close' })
+  await pushPage('/pages/system/about')
+  await back()
+  await see('库存：1箱')
+  await tap('确认购买')
+  await see('最少选择一件')
 })
 
 test('the address that is picked counts for this purchase alone', async () => {
@@ -116,7 +123,7 @@ test('nobody pays too late, and who tries is told', async () => {
   await see('立即支付')
   await sandbox.endUsedPayTime({ mobile: '13800000001', side: 'bought', id: Number(orderId), seconds: 0 })
   await tap('立即支付')
-  await see('订单已关闭，没有扣款')
+  await see('订单有变化，没有扣款')
   await tap('返回五金Quellan')
   await see('已超时')
   expectRefusal('usedConfirm.secBuyerWechatPay')

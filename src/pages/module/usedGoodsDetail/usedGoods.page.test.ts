@@ -84,6 +84,18 @@ test('a deleted goods leaves its page', async () => {
   expect(await sandbox.calls({ key: 'releaseList.delGoods' })).toHaveLength(1)
 })
 
+test('a goods that is deleted, though the answer gets lost, is offered for nothing more', async () => {
+  expectRefusal('getGoodsDetail')
+  const sandbox = await openPage(pageOf(own))
+  await tap('管理')
+  await tap('删除')
+  await sandbox.fail({ key: 'releaseList.delGoods', how: 'lost answer', times: 1 })
+  await tap('确认')
+  await seeNot('是否要删除这个宝贝？')
+  await tap('加载失败，点击重试')
+  await see('宝贝不存在或已被删除')
+})
+
 test('a goods that nobody has any more can be left', async () => {
   expectRefusal('getGoodsDetail')
   await openPage({ path, query: { goodsId: 1 } })

@@ -28,7 +28,7 @@ test.each<[Partial<SecondhandOrder>, string]>([
   [{ overTime: 3_930_000 }, '66 分钟后自动关闭订单'],
   [{ overTime: 270_000, overTimeStr: '今天18:00前付款' }, '今天18:00前付款'],
 ])('with %o an unpaid order says: %s', async (change, text) => {
-  await showOrder('wait_pay', { ...change, orderRealAmount: '12.5' })
+  await showOrder('wait_pay', { overTimeStr: '', ...change, orderRealAmount: '12.5' })
   await see(/待买家付款/)
   await see('￥12.5')
   await see(text)

@@ -44,7 +44,9 @@ test('what has arrived is received, then deleted, and the list follows', async (
   await see('交易完成')
   await tap('删除订单')
   await see('确定删除订单？')
+  await sandbox.fail({ key: 'bought.delOrder', how: 'lost answer', times: 1 })
   await tap('确认')
+  await see('操作成功')
   await expect.poll(currentPath).toBe(bought)
   // The words that stand in the field haven't been searched for yet.
   await count(10)

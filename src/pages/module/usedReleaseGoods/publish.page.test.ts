@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
-import { pageStack, pushPage } from '@/shell'
+import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 
@@ -140,8 +140,9 @@ test('what is offered again has no draft, and is left only after a question', as
   expect((await sandbox.calls({ key: 'release.createRelease' }))[0].body).toMatchObject({ id: own.goodsId })
 })
 
-test('whoever may not sell yet is led to the application, and keeps what is filled in', async () => {
-  await openPage(path, { as: '13800000005' })
+test('whoever may not sell yet is led to the application, and finds what is filled in once he may', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(path, { as: mobile })
   await type(description, '闲置')
   await tap('发布')
   await see('您还没有认证哦～')
@@ -149,4 +150,29 @@ test('whoever may not sell yet is led to the application, and keeps what is fill
   await expect
     .poll(() => pageStack.map(({ row }) => row.path))
     .toEqual([path, '/pages/module/usedAuth/apply'])
+
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await replacePage('/pages/module/usedAuth/result')
+  await tap('继续发布')
+  await expect.poll(currentPath).toBe(path)
+  expect(await valueOf(description)).toBe('闲置')
+})
+
+test('what is filled in outlasts an app that the phone ends, and a granted right counts at once', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage(below, { as: mobile })
+  await pushPage(path)
+  await type(description, '闲置')
+  const draft = storage.get('usedListing')
+  void pressBackKey()
+  await tap('不保存')
+  await expect.poll(currentPath).toBe(below)
+  expect(storage.get('usedListing')).toBeUndefined()
+
+  storage.set('usedListing', draft)
+  await pushPage(path)
+  expect(await valueOf(description)).toBe('闲置')
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await tap('发布')
+  await see('请请将发货地选择完整！', '.problem')
 })
