@@ -21,7 +21,13 @@ async function openGoods(index: number) {
 
   const start = performance.now()
   card.click()
-  const picture = () => document.querySelector<HTMLImageElement>('.goods-and-detail img')
+  // The slides beside it are pictures, too.
+  const isInMiddle = (element: Element) => {
+    const { left, right } = element.getBoundingClientRect()
+    return left < innerWidth / 2 && right > innerWidth / 2
+  }
+  const picture = () =>
+    [...document.querySelectorAll<HTMLImageElement>('.goods-and-detail img')].find(isInMiddle)
   while (!picture()?.complete || !document.querySelector('.goods-and-detail h1')) await buyer.painted()
   await buyer.painted()
   const time = performance.now() - start
