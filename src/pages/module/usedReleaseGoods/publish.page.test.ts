@@ -57,12 +57,11 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap('发布')
   await see('无法连接到服务器！')
   await tap('发布')
-  await see('这个宝贝已经在卖了，还要再发布一个吗？')
-  await tap('不用了')
+  await see('发布成功')
   await expect.poll(currentPath).toBe(below)
-  const sent = await sandbox.calls({ key: 'release.createRelease' })
-  expect(sent).toHaveLength(1)
-  expect(sent[0].body).toMatchObject({
+  const [{ body }, ...others] = await sandbox.calls({ key: 'release.createRelease' })
+  expect(others).toEqual([])
+  expect(body).toMatchObject({
     id: null,
     title: '闲置冲击钻',
     countyId: 330784,
