@@ -73,27 +73,16 @@ test.each([path, '/pages/module/usedReleaseGoods/detail'] as const)(
   },
 )
 
-test('a deleted goods leaves its page', async () => {
+test.each(['slow', 'lost answer'] as const)('a deleted goods leaves its page: %s', async how => {
   const sandbox = await openPage('/pages/system/system')
   await pushPage(pageOf(own))
   await tap('管理')
   await tap('删除')
+  await sandbox.fail({ key: 'releaseList.delGoods', how, times: 1, ms: 50 })
   await tap('确认')
   await see('删除成功')
   await expect.poll(currentPath).toBe('/pages/system/system')
   expect(await sandbox.calls({ key: 'releaseList.delGoods' })).toHaveLength(1)
-})
-
-test('a goods that is deleted, though the answer gets lost, is offered for nothing more', async () => {
-  expectRefusal('getGoodsDetail')
-  const sandbox = await openPage(pageOf(own))
-  await tap('管理')
-  await tap('删除')
-  await sandbox.fail({ key: 'releaseList.delGoods', how: 'lost answer', times: 1 })
-  await tap('确认')
-  await seeNot('是否要删除这个宝贝？')
-  await tap('加载失败，点击重试')
-  await see('宝贝不存在或已被删除')
 })
 
 test('a goods that nobody has any more can be left', async () => {
