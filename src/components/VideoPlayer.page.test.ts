@@ -28,7 +28,7 @@ function stubVideo() {
   }
 }
 
-async function open(given: { address: string; controls?: boolean }) {
+async function open(given: { address: string; controls?: boolean; onWait?: (waits: boolean) => void }) {
   const player = ref<InstanceType<typeof VideoPlayer>>()
   await openSample(() => () => [h(VideoPlayer, { ref: player, ...given })])
   return { player, video: document.querySelector('video')! }
@@ -56,6 +56,26 @@ test('is muted until the first touch, and starts anew only what has stopped', as
   video.dispatchEvent(new Event('waiting'))
   player.value!.play()
   await expect.poll(() => loaded.mock.calls.length).toBe(2)
+})
+
+test('a picture that fails is told of, and asked for again until it is stopped', async () => {
+  const { started } = stubVideo()
+  const onWait = vi.fn<(waits: boolean) => void>()
+  const { player, video } = await open({ address: '/media/live/1.m3u8', onWait })
+  await expect.poll(() => video.paused).toBe(false)
+  started.mockClear()
+  video.dispatchEvent(new Event('waiting'))
+  await expect.poll(() => onWait.mock.lastCall).toEqual([true])
+  video.dispatchEvent(new Event('error'))
+  await expect.poll(() => started.mock.calls.length).toBe(1)
+  expect(onWait).toHaveBeenLastCalledWith(false)
+
+  player.value!.stop()
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  video.dispatchEvent(new Event('error'))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(started).toHaveBeenCalledOnce()
 })
 
 test('with controls the user starts it', async () => {

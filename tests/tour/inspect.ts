@@ -65,6 +65,11 @@ export function findFaintFields(): string[] {
   })
 }
 
+/** Holds each live picture once it is seen: eight that move would leave the machine no time for anything else. */
+export function holdPictures() {
+  addEventListener('timeupdate', ({ target }) => (target as HTMLVideoElement).pause(), true)
+}
+
 /** Takes from the browser what Chrome 88 or Safari 15 lack, before the app starts. */
 export function forgetNewerFunctions() {
   const ofLists = ['at', 'findLast', 'findLastIndex', 'toReversed', 'toSorted', 'toSpliced', 'with']

@@ -2,7 +2,7 @@ import type { Browser, Request } from 'playwright-core'
 import { startSandbox } from '../../sandbox'
 import { findEntry } from '../../src/api'
 import { phone } from '../browser'
-import { forgetNewerFunctions } from './inspect'
+import { forgetNewerFunctions, holdPictures } from './inspect'
 import { findEndless, layOutAll, openStop } from './screen'
 import type { Stop } from './stops'
 
@@ -11,6 +11,8 @@ const spared = ['common.checkVersion', 'login.getInfo', 'dict.allData'].map(
   key => `/api${findEntry(key)!.url}`,
 )
 const isCall = (pathname: string) => pathname.startsWith('/api/')
+/** A live stream goes on loading. */
+const isEndless = (url: string) => new URL(url).pathname.startsWith('/media/live/')
 
 /**
  * A phone on which one stop of the tour after the other is opened, each in place of all that was open. `faults` tells
@@ -21,12 +23,13 @@ export async function startPhone(browser: Browser) {
   const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
   const context = await browser.newContext({ ...phone, reducedMotion: 'reduce' })
   await context.addInitScript(forgetNewerFunctions)
+  await context.addInitScript(holdPictures)
   await context.addInitScript(token => localStorage.setItem('access-token', `"${token}"`), access_token)
   const page = await context.newPage()
 
   const faults: string[] = []
   const loading = new Set<Request>()
-  page.on('request', request => loading.add(request))
+  page.on('request', request => isEndless(request.url()) || loading.add(request))
   page.on('requestfinished', request => loading.delete(request))
   page.on('requestfailed', request => loading.delete(request))
   page.on('response', response => {

@@ -1,8 +1,10 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, test, vi } from 'vitest'
+import { application } from '@/norvane-df/application'
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { events, switchTab } from '@/shell'
+import { followForeground, hideApp } from '@/shell/foreground'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
 const home = '/pages/module/index/index'
@@ -38,6 +40,16 @@ test('closed by its cross or by leaving the page it plays nothing, and opened ag
   events.emit('float-win-video', { subId: null, show: true, activityId: 901 })
   await switchTab(home)
   expect(address()).toBeUndefined()
+})
+
+test('after a stay in the background the show goes on', async () => {
+  followForeground(inSight => void (inSight || application.hide()))
+  await openPage(home)
+  await see('直播中')
+  hideApp('other app', true)
+  await seeNot('直播中')
+  hideApp('other app', false)
+  await see('直播中')
 })
 
 test('it waits until the buyer is approved', async () => {

@@ -35,6 +35,17 @@ test('each show opens where it belongs by now', async () => {
   await expect.poll(currentPath).toBe('/pages/module/index/index')
 })
 
+test('whoever has gone on to something else on the page stays there', async () => {
+  const sandbox = await openShows()
+  await sandbox.fail({ key: 'live.beforeLiveStatus', how: 'slow', ms: 500, times: 1 })
+  await tap('老厂直供，现场试用，拍下当天发货')
+  await tap('首页')
+  await expect.poll(() => sandbox.calls({ key: 'live.beforeLiveStatus' })).toMatchObject([{ status: 200 }])
+  await tap('直播')
+  await tap('直播商品预告')
+  await openedWith('/pages/module/live/forecast')
+})
+
 test('of a show that is over, the goods can be looked at', async () => {
   await openShows()
   scrollToEnd()

@@ -6,8 +6,11 @@ import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 import { notePlace } from '@/shell'
 
-/** Opens a live show of the list where it belongs by now: it may have begun or ended since the list was loaded. */
-export async function openShow(row: LiveActivityRow) {
+/**
+ * Opens a live show of the list where it belongs by now, if that is still `wanted`: it may have begun or ended since the
+ * list was loaded.
+ */
+export async function openShow(row: LiveActivityRow, wanted: () => boolean) {
   const { activityId, activityBeginDate, activityDescription, foretellFlag, sellerName } = row
   const avatar = row.sellerImageUrl || `${IMG_URL}/static/module/sellerDefaultAvatar.png`
   useExtStore().STE_LIVE_SELLERINFO({
@@ -19,7 +22,7 @@ export async function openShow(row: LiveActivityRow) {
   })
   const isHere = notePlace()
   const now = await $http('live.beforeLiveStatus', {}, {}, [activityId])
-  if (!isHere()) return
+  if (!isHere() || !wanted()) return
   if (is(now.status, LiveStatus.running, LiveStatus.paused)) return router.push('/pages/module/live/live')
   if (is(now.status, LiveStatus.ended))
     return router.push({ path: '/pages/module/live/end', query: { avatar } })

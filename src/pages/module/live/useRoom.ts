@@ -25,6 +25,7 @@ export function useRoom(onRunning: () => unknown) {
   const giveWay = useGiveWay()
   const finish = () => giveWay({ path: '/pages/module/live/end', query: { avatar } })
 
+  let isKnown = false
   /** There is nothing to see, as no load has succeeded yet. */
   const isMissing = ref(false)
 
@@ -33,9 +34,10 @@ export function useRoom(onRunning: () => unknown) {
   async function getLiveList() {
     if (!activityId || !page.shown) return
     const info = await ask().catch(failure => {
-      isMissing.value = !state.liveName
+      isMissing.value = !isKnown
       throw failure
     })
+    isKnown = true
     isMissing.value = false
     Object.assign(state, loaded(info))
     void ifCollectShop()

@@ -23,7 +23,9 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap(/^发货地/)
   await tap('请选择')
   for (const region of ['浙江省', '金华市', '永康市', '确定']) await tap(region)
-  await see('浙江省金华市永康市')
+  await tap('浙江省金华市永康市')
+  await see('义乌市')
+  await tap('确定')
   await tap('请选择')
   // On some phones a touch gives a button no focus.
   ;(await see('搜索', 'button')).click()
@@ -51,10 +53,14 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap('包邮')
   await tap('确定')
   await see('快递(包邮)')
+  await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
+  await tap('发布')
+  await see('无法连接到服务器！')
   await tap('发布')
   await see('发布成功')
   await expect.poll(currentPath).toBe(below)
-  const [{ body }] = await sandbox.calls({ key: 'release.createRelease' })
+  const [{ body }, ...others] = await sandbox.calls({ key: 'release.createRelease' })
+  expect(others).toEqual([])
   expect(body).toMatchObject({
     id: null,
     title: '闲置冲击钻',
