@@ -50,7 +50,7 @@ export interface ClientRaffle extends Omit<PrizeDrawResult, 'winningPrizeId'> {
 export interface ClientRafflePrize {
   id: Id
   prize?: string | null
-  prizeUrl: string
+  prizeUrl?: string | null
   description?: string | null
 }
 
