@@ -58,6 +58,18 @@ test('an answer that is longer than the list is read from its beginning', async 
   await expect.poll(async () => Math.abs(await distance())).toBeLessThan(2)
 })
 
+test('a word that is still being chosen on the keyboard goes with the message', async () => {
+  const { page, lines } = await openChat()
+  const field = current(page).getByLabel('消息')
+  await field.tap()
+  await page.keyboard.insertText('16毫米的')
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: '有没有', selectionStart: 3, selectionEnd: 3 })
+  await current(page).getByText('发送', { exact: true }).tap()
+  await expect.poll(() => lines.allInnerTexts()).toContainEqual(expect.stringContaining('16毫米的有没有'))
+  await expect.poll(() => field.inputValue()).toBe('')
+})
+
 test('a found message stands at the upper edge, and stays in sight while newer ones come', async () => {
   const historyContent = findChat(buyerOf(newWorld()), chat.sellerId)!.records[800]
   const { recordId: historyRecordId } = historyContent

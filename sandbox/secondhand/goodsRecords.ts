@@ -12,13 +12,13 @@ import { coverOf, goodsOfSeller, isOnSale, isSold, type Listing } from './listin
 import { findPerson } from './people'
 import { ageOf, sellerInfo } from './records'
 
-/** Whether a listing can still be had, and why not. One that has been sold gives no reason, one that is gone neither. */
+/** Whether a listing can still be had, and why not. One that has been deleted gives no reason. */
 export function availabilityOf(listing?: Listing) {
   if (listing && isOnSale(listing)) return { goodsTempStatus: GoodsTempStatus.onSale }
-  const isOff = listing && !isSold(listing)
+  const { sold, offShelf } = GoodsTempSubStatus
   return {
     goodsTempStatus: GoodsTempStatus.invalid,
-    ...(isOff && { goodsTempSubStatus: GoodsTempSubStatus.offShelf }),
+    ...(listing && { goodsTempSubStatus: isSold(listing) ? sold : offShelf }),
   }
 }
 

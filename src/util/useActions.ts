@@ -30,6 +30,19 @@ export async function lookAgain<Content>(load: Load<Content>, done?: string) {
   }
 }
 
+/**
+ * Waits until a record is deleted. After a failure `find` tells whether there is one left: the answer may have got lost,
+ * or another phone have been first.
+ */
+export async function orGone(deletion: Promise<unknown>, find: () => Promise<{ rows?: unknown[] | null }>) {
+  try {
+    await deletion
+  } catch (failure) {
+    const { rows } = await find()
+    if (rows?.length) throw failure
+  }
+}
+
 interface Question {
   title?: string
   content: string

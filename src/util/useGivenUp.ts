@@ -1,3 +1,5 @@
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
 import type { List } from '@/norvane-df/useList'
 import { onEvent } from '@/shell'
 
@@ -8,11 +10,11 @@ import { onEvent } from '@/shell'
 export function useGivenUp<Row>(
   event: 'goodsKept' | 'shopFollowed' | 'usedGoodsKept' | 'usedSellerFollowed',
   list: List<Row>,
-  idOf: (row: Row) => number,
+  idOf: (row: Row) => Id,
 ) {
   const gone = new Set<number>()
   onEvent(event, (id, stays) => {
-    const row = list.rows.find(shown => idOf(shown) === id)
+    const row = list.rows.find(shown => isSameId(idOf(shown), id))
     if (stays && gone.delete(id)) void list.reload()
     if (stays || !row) return
     gone.add(id)

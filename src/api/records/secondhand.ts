@@ -32,9 +32,10 @@ export enum GoodsTempStatus {
   invalid = 3,
 }
 
-/** Why it can't. Without one it has been sold. */
+/** Why it can't. Any other code means that it has been sold, too. */
 export enum GoodsTempSubStatus {
   offShelf = 4,
+  sold = 5,
 }
 
 /** The `goodsTempStatus` of what one has looked at, which has codes of its own. */

@@ -55,7 +55,7 @@ export function detailActions(
           done: '取消成功',
         }),
       ),
-    deleteOrder: ask => leaveIf(askToDelete(ask, orderId)),
+    deleteOrder: ask => leaveIf(askToDelete(ask, order)),
     async receive() {
       await orRenew($http('order.receive', {}, {}, [orderId], '请求中...'), renew)
       showToast('收货成功', { icon: 'success', duration: 2000 })

@@ -30,7 +30,7 @@ export function listActions(whole: OrderInvented, order: ShopOrder, renew: () =>
         step: () => $http('order.receive', {}, {}, [orderId]),
         done: '操作成功',
       }),
-    deleteOrder: ask => askToDelete(ask, orderId),
+    deleteOrder: ask => askToDelete(ask, order),
     async addToList() {
       await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
       showToast('加购成功')

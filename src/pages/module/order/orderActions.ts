@@ -6,7 +6,7 @@ import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { notePlace, showToast, type PageRoute } from '@/shell'
 import { renewPurchaseList } from '@/util/purchaseList'
-import type { Ask } from '@/util/useActions'
+import { orGone, type Ask } from '@/util/useActions'
 
 /** What the pages of orders have their controls do. */
 
@@ -45,10 +45,13 @@ export const askToCancel = (
     step: () => cancel().finally(renewPurchaseList),
   })
 
-export const askToDelete = (ask: Ask, orderId: number) =>
+export const askToDelete = (ask: Ask, { orderId, orderNo }: OrderKey) =>
   ask({
     content: '是否删除订单',
-    step: () => $http('order.removeByOrderId', {}, {}, [orderId]),
+    step: () =>
+      orGone($http('order.removeByOrderId', {}, {}, [orderId]), () =>
+        $http('order.getBuyerOrderInventedList', { orderNo }, { pageNum: 1, pageSize: 1 }),
+      ),
     done: '删除成功',
   })
 

@@ -41,6 +41,17 @@ test('a receipt whose answer gets lost shows all the same', async () => {
   await see('完成时间')
 })
 
+test('an order whose deletion gets no answer is deleted once, and left', async () => {
+  const { sandbox, open } = await openOrder({ status: 20 })
+  await open()
+  await tap('删除订单')
+  await sandbox.fail({ key: 'order.removeByOrderId', how: 'lost answer', times: 1 })
+  await tap('确认')
+  await see('删除成功')
+  await expect.poll(currentPath).toBe(below)
+  expect(await sandbox.calls({ key: 'order.removeByOrderId' })).toHaveLength(1)
+})
+
 test('an order that ends unpaid says so at once', async () => {
   const sandbox = await openPage(below)
   await sandbox.nextDeadline({ mobile, seconds: 8 })

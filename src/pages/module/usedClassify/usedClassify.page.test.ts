@@ -29,6 +29,8 @@ test('the categories below narrow the goods down, and only a third-rank one load
   await type('搜索宝贝', '潜水艇')
   await tap('搜索')
   await see('该分类下没有宝贝哦~')
+  const [first] = await sandbox.calls({ key: 'usedHome.goodsListMain' })
+  expect(first.body).toEqual({ goodsCategoryRank1Id: '10000' })
   expect(await asked()).toEqual([
     ['10000', undefined, undefined, undefined],
     ['10000', 10100, 10103, undefined],

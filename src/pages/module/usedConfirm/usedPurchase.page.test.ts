@@ -50,6 +50,29 @@ test('a used goods is bought, whatever answers get lost', async () => {
   await vi.waitFor(() => expect(openPages()).toEqual(['/pages/module/usedHome/index']))
 })
 
+test.each([
+  ['at once', true],
+  ['with his next tap', false],
+])('who has paid without an answer learns it %s', async (_, isConnected) => {
+  const sandbox = await openPurchase()
+  await agree()
+  const { orderId } = await openedWith(payment)
+  await tap('确认支付')
+  await see('立即支付')
+  await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', id: Number(orderId), step: 'pay' })
+  const key = 'bought.getSecOrderDetailInfo'
+  if (!isConnected) await sandbox.fail({ key, how: 'no answer' })
+  await tap('返回五金Quellan')
+  if (!isConnected) {
+    await see(/还没有查到付款结果/)
+    await sandbox.fail({ key, how: 'slow', ms: 0 })
+    await tap('确认支付')
+  }
+  await see('支付成功')
+  await seeNot(/支付失败/)
+  expect(openPages()).toEqual([below, '/pages/module/usedPayment/result'])
+})
+
 test('nobody orders more than there is, or a part of a piece', async () => {
   await openPurchase(several)
   const field = (await see('购买数量', 'input')) as HTMLInputElement

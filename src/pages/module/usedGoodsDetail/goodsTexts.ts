@@ -11,8 +11,8 @@ import type { SecondhandGoodsDetail, UsedGoodsFacts, UsedMedia } from '@/api/rec
 import type { SecondhandSellerInfo } from '@/api/records/secondhandMarket'
 import type { Slide } from '@/components/goods/media'
 import { stillOf } from '@/components/goods/picture'
-import { dictFilter } from '@/norvane-df/filter'
 import { shareSummary, type MiniProgramShareCard } from '@/util/share'
+import { finenesses } from '../used/fineness'
 
 type Gone = Pick<SecondhandGoodsItem, 'goodsTempStatus' | 'goodsTempSubStatus'>
 
@@ -23,6 +23,10 @@ export const goneTexts = ({ goodsTempSubStatus }: Gone) =>
   is(goodsTempSubStatus, GoodsTempSubStatus.offShelf)
     ? { headline: '啊哦，宝贝被卖家下架了～', tag: '下架了' }
     : { headline: '来晚了，宝贝被卖掉了～', tag: '卖掉了' }
+
+/** What a goods costs now. Records of some lists and orders only know `goodsPrice`. */
+export const priceOf = ({ salePrice, goodsPrice }: Pick<SecondhandGoodsItem, 'salePrice' | 'goodsPrice'>) =>
+  Number(salePrice) ? salePrice : goodsPrice
 
 export const sellerOf = (goods?: SecondhandGoodsDetail): Partial<SecondhandSellerInfo> =>
   goods?.goodsInfoDetailSellerInfoDto?.sellerInfoDto ?? {}
@@ -39,7 +43,7 @@ export function freightText({
 }
 
 export const finenessText = (finenessId: UsedGoodsFacts['finenessId']) =>
-  finenessId && is(finenessId, 1, 2, 3, 4) ? String(dictFilter(finenessId, 'sec_fineness')) : undefined
+  finenesses.find(({ id }) => is(finenessId, id))?.name
 
 export interface Chip {
   label: string

@@ -8,6 +8,8 @@ export interface GoodsView {
   sells: boolean
   /** The line of the price also shows without one, for the freight. */
   alwaysPriced: boolean
+  /** A goods that has gone counts as sold where the back end gives no reason. */
+  guessesReason: boolean
 }
 
 export const goodsViews: Record<'buyer' | 'seller', GoodsView> = {
@@ -16,11 +18,13 @@ export const goodsViews: Record<'buyer' | 'seller', GoodsView> = {
     leadsOn: true,
     sells: true,
     alwaysPriced: false,
+    guessesReason: false,
   },
   seller: {
     sharedAs: 'secondhandReleaseGoodsDetail',
     leadsOn: false,
     sells: false,
     alwaysPriced: true,
+    guessesReason: true,
   },
 }

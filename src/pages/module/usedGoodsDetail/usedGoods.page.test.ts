@@ -24,6 +24,22 @@ test('a goods is kept and given up again, and its seller followed', async () => 
   await see('关注')
 })
 
+test('what is done though the answer got lost can be taken back', async () => {
+  const sandbox = await openPage(pageOf(ofOther))
+  await tap('收藏')
+  await see('收藏成功')
+  await sandbox.fail({ key: 'usedMine.cancelBuyerFavorite', how: 'lost answer', times: 1 })
+  await tap('收藏')
+  await expect.poll(() => document.querySelector('[aria-pressed]')?.ariaPressed).toBe('false')
+  await tap('收藏')
+  await see('收藏成功')
+
+  await sandbox.fail({ key: 'usedMine.cancelFollow', how: 'lost answer', times: 1 })
+  await tap('已关注')
+  await tap('关注')
+  await see('已关注')
+})
+
 test('the seller is called, and the back key only closes his number', async () => {
   vi.spyOn(window, 'open').mockReturnValue(null)
   await openPage(pageOf(ofOther))
@@ -66,34 +82,23 @@ test.each([path, '/pages/module/usedReleaseGoods/detail'] as const)(
     // Whoever thinks better of it is back at the choice.
     await tap('下架')
     await sandbox.fail({ key: 'releaseList.goodsOffShelf', how: 'lost answer', times: 1 })
-    await tap('确认')
+    await tap('确定')
     await see('啊哦，宝贝被卖家下架了～')
     await seeNot('是否要下架这个宝贝？')
     await seeNot('管理')
   },
 )
 
-test('a deleted goods leaves its page', async () => {
+test.each(['slow', 'lost answer'] as const)('a deleted goods leaves its page: %s', async how => {
   const sandbox = await openPage('/pages/system/system')
   await pushPage(pageOf(own))
   await tap('管理')
   await tap('删除')
-  await tap('确认')
+  await sandbox.fail({ key: 'releaseList.delGoods', how, times: 1, ms: 50 })
+  await tap('确定')
   await see('删除成功')
   await expect.poll(currentPath).toBe('/pages/system/system')
   expect(await sandbox.calls({ key: 'releaseList.delGoods' })).toHaveLength(1)
-})
-
-test('a goods that is deleted, though the answer gets lost, is offered for nothing more', async () => {
-  expectRefusal('getGoodsDetail')
-  const sandbox = await openPage(pageOf(own))
-  await tap('管理')
-  await tap('删除')
-  await sandbox.fail({ key: 'releaseList.delGoods', how: 'lost answer', times: 1 })
-  await tap('确认')
-  await seeNot('是否要删除这个宝贝？')
-  await tap('加载失败，点击重试')
-  await see('宝贝不存在或已被删除')
 })
 
 test('a goods that nobody has any more can be left', async () => {

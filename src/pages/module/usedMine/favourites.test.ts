@@ -8,6 +8,7 @@ test.each([
   [{ goodsTempStatus: 2, salePrice: 110, favoriteSalePrice: 100 }, undefined],
   [{ goodsTempStatus: 3, salePrice: 88.5, favoriteSalePrice: 100 }, undefined],
   [{ goodsTempStatus: 2, salePrice: 88.5 }, undefined],
+  [{ goodsTempStatus: 2, salePrice: '', favoriteSalePrice: 100 }, undefined],
 ] as const)('of %o the drop is %s', (goods, drop) => {
   expect(priceDrop(goods)).toBe(drop)
 })

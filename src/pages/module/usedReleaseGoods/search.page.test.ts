@@ -21,7 +21,7 @@ test('own listings are found by a word, and what is taken off sale leaves them a
 
   await tap('更多')
   ;(await see('下架', '.van-action-sheet *')).click()
-  await tap('确认')
+  await tap('确定')
   await see('以下是你发布的其他宝贝')
   await see('在卖 0')
   await expect.poll(() => rows().length).toBe(10)

@@ -23,9 +23,11 @@ test('a seller can be followed, and his goods looked through by their state', as
   await expect.poll(asked).toHaveLength(2)
   await tap(/^全部/)
   await expect.poll(asked).toHaveLength(3)
-  expect(await asked()).toEqual(
-    [null, 2, null].map(goodsStatusTemp => ({ sellerId: '7008', goodsStatusTemp })),
-  )
+  expect(await asked()).toEqual([
+    { sellerId: '7008' },
+    { sellerId: '7008', goodsStatusTemp: 2 },
+    { sellerId: '7008', goodsStatusTemp: null },
+  ])
 
   await tap(/^在售/)
   await tap('搜索')

@@ -1,0 +1,9 @@
+import { Fineness } from '@/api/records/secondhand'
+
+/** How well a used goods is preserved, as its seller says it. */
+export const finenesses = [
+  { id: Fineness.asNew, name: '全新' },
+  { id: Fineness.almostNew, name: '几乎全新' },
+  { id: Fineness.slightlyUsed, name: '轻微使用痕迹' },
+  { id: Fineness.clearlyUsed, name: '明显使用痕迹' },
+]
