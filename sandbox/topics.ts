@@ -7,6 +7,7 @@ import type { World } from './world'
 export function topicsOf(world: World, { clientId, userName, password = '' }: Credentials): string[] {
   const buyer = sessions(world).get(password)
   if (!buyer) return topicsFor(world, password)
-  const isHis = clientId === `buyer:${buyer.id}` && userName === buyer.user.userName
+  // His second phone adds something of its own.
+  const isHis = `${clientId}:`.startsWith(`buyer:${buyer.id}:`) && userName === buyer.user.userName
   return isHis ? channels.map(channel => `${channel}/${buyer.id}`) : []
 }

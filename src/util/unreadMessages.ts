@@ -34,7 +34,12 @@ function setToZero() {
 events.on('unread_count_changed', countAnew)
 // The channel opens with each log-in, and again after each lost connection.
 events.on('message_channel_connect_status_changed', connected => connected && countAnew())
-events.on('userLogOut', setToZero)
+/** Goes up with each log-out, after which nothing is counted for the buyer any more. */
+let login = 0
+events.on('userLogOut', () => {
+  login++
+  setToZero()
+})
 
 /** Their number, for whatever shows it: it is counted anew when that comes into sight. */
 export function useUnreadMessages() {
@@ -47,9 +52,10 @@ export function useUnreadMessages() {
 export async function readMessages() {
   if (!getToken()) return
   setToZero()
+  const mine = login
   try {
     await $http('service.getChatClear')
   } finally {
-    countAnew()
+    if (mine === login) countAnew()
   }
 }

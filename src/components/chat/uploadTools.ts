@@ -1,4 +1,5 @@
 import { takeFiles, type Way } from '@/util/takeFiles'
+import { checkFiles } from '../df-upload-multiple/checkFiles'
 
 /** What the input of a chat offers beside writing. */
 export interface Tool {
@@ -19,10 +20,13 @@ const ways = {
   ],
 } satisfies Record<string, Way[]>
 
-/** Lets the buyer take or choose pictures and videos, and hands them on in their order. */
-export function uploadTools(send: (files: File[]) => unknown): Tool[] {
-  const take = (from: keyof typeof ways) => async () =>
-    send(await takeFiles({ ways: ways[from], count: 9, shrink: true, purpose: '发送图片和视频' }))
+/** Lets the buyer take or choose pictures and videos, and hands them on in their order, with why some are left out. */
+export function uploadTools(send: (files: File[], complaint?: string) => unknown): Tool[] {
+  const take = (from: keyof typeof ways) => async () => {
+    const wish = { ways: ways[from], count: 9, limit: Infinity, shrink: true, purpose: '发送图片和视频' }
+    const { fitting, complaint } = checkFiles(await takeFiles(wish))
+    await send(fitting, complaint)
+  }
   return [
     { text: '相册', icon: 'photo-o', act: take('album') },
     { text: '拍摄', icon: 'photograph', act: take('camera') },

@@ -164,8 +164,15 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   }
 
   function dropOldest() {
-    if (chat.loading || chat.messages.length <= 100) return
-    Object.assign(chat, { messages: chat.messages.slice(-50), hasOlder: true })
+    const { loading, messages } = chat
+    const most = 100
+    if (loading || messages.length <= most) return
+    // What lies before it will be asked for by its id, so this has to come from the back end.
+    const isKnown = ({ recordId }: Message) => Number.isInteger(Number(recordId))
+    const first = messages.findIndex(
+      (message, place) => place >= messages.length - most / 2 && isKnown(message),
+    )
+    Object.assign(chat, { messages: messages.slice(first), hasOlder: true })
   }
 
   const page = usePage()

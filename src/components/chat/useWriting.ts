@@ -40,11 +40,12 @@ export function useWriting(post: (writing: Writing) => Promise<unknown>) {
     sendNow(() => send({ recordType: ChatKind.text, recordContent: form.text }, form.text))
 
   /** Uploads them all, then sends each. What is uploaded already only needs to be sent. */
-  async function sendFiles(files: File[]) {
+  async function sendFiles(files: File[], complaint?: string) {
     form.files = [...new Set([...form.files, ...files])]
     await sendNext(async () => {
       const missing = files.filter(file => !uploaded.has(file))
-      for (const [file, annex] of await uploadAll(missing, 'customer_service')) uploaded.set(file, annex)
+      for (const [file, annex] of await uploadAll(missing, 'customer_service', complaint))
+        uploaded.set(file, annex)
     })
     await Promise.all(files.filter(file => uploaded.has(file)).map(file => sendNext(() => sendFile(file))))
   }

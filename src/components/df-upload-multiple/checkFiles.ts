@@ -10,7 +10,7 @@ interface Limits {
 /** Tells which of the chosen files can be uploaded, and why the others can't. */
 export function checkFiles<Chosen extends Pick<File, 'name' | 'size'>>(
   files: Chosen[],
-  { maxSize = 0, disableExtensions = [] }: Limits,
+  { maxSize = 0, disableExtensions = [] }: Limits = {},
 ): { fitting: Chosen[]; complaint?: string } {
   const isRefused = ({ name }: Chosen) =>
     disableExtensions.some(extension => name.toLowerCase().endsWith(extension.toLowerCase()))

@@ -6,6 +6,7 @@ import {
   type IClientSubscribeOptions,
   type MqttClient,
 } from 'mqtt'
+import { stepAside } from './stepAside'
 
 type Done = (error?: Error | null, result?: unknown) => void
 
@@ -29,6 +30,7 @@ const calls = {
   /** Gives the first acknowledgement, unless the client fails before that. It keeps trying in any case. */
   connect(url: string, options: IClientOptions, done: Done) {
     client = connect(url, options)
+    if (!options.clean) stepAside(client)
     // The status goes first: whoever gets the answer may go on at once.
     client.on('connect', acknowledgement => {
       tell({ type: 'status', connected: true })

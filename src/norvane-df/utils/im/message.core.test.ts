@@ -134,6 +134,40 @@ test('there are never two clients', async () => {
   expect(entered).toHaveBeenCalledOnce()
 })
 
+/** Two phones of one buyer, and the ids under which they come, until one has come under an id of its own. */
+async function twoPhones(admits: (id: string) => boolean) {
+  const entered: string[] = []
+  const { url, publish } = await brokerOf({
+    authenticate({ id }, _name, _password, answer) {
+      entered.push(id)
+      answer(null, admits(id))
+    },
+  })
+  const told: unknown[][] = [[], []]
+  for (const messages of told) {
+    const phone = newChannel()
+    await phone.connect(url, { ...fast, clientId: 'buyer:7' })
+    await phone.subscribe('chat/7', { qos: 2 }, message => messages.push(message))
+  }
+  await vi.waitFor(() => expect(entered).toContainEqual(expect.stringMatching(/^buyer:7:./)))
+  return { entered, told, publish }
+}
+
+test('two phones of a buyer both hear everything', async () => {
+  const { told, publish } = await twoPhones(() => true)
+  let count = 0
+  await vi.waitFor(async () => {
+    await publish('chat/7', `${++count}`)
+    expect(told[0].filter(message => told[1].includes(message))).not.toEqual([])
+  })
+})
+
+test('two phones of a buyer take turns where the broker knows only one id', async () => {
+  const { entered } = await twoPhones(id => id === 'buyer:7')
+  const before = entered.length
+  await vi.waitFor(() => expect(entered.slice(before + 3)).toContain('buyer:7'))
+})
+
 test('closing completes what is under way, and cancels a connection that is being made', async () => {
   const { url, aedes, publish } = await brokerOf()
   const [sender, receiver] = [newChannel(), newChannel()]

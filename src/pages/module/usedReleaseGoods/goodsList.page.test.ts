@@ -54,9 +54,9 @@ test('a new listing shows, the counts follow when the page is pulled down, and a
     .poll(async () => (await sandbox.calls({ key: 'releaseList.getSecGoodsInfoList' })).length)
     .toBe(2)
   const counts = async () => (await sandbox.calls({ key: 'releaseList.getGoodsInfoCounts' })).length
-  const before = await counts()
+  await expect.poll(counts).toBe(2)
   pullDown()
-  await expect.poll(counts).toBe(before + 1)
+  await expect.poll(counts).toBe(3)
   await tap(/^草稿/)
   await seeNot('降价')
   await tap('编辑')

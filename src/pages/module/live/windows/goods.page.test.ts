@@ -3,6 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import type { LiveRoomGoods } from '@/api/records/live'
 import { back, events, isWindowShown } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
+import { getManifest } from '@/shell/table'
 import { currentPath, openedWith, openPage, see, seeNot, tap } from '@/testing'
 
 const activityId = 901
@@ -28,6 +29,13 @@ test('a buyer puts goods of the show on his list, orders some, and comes back to
   const [{ body }] = await sandbox.calls({ key: 'bill.shoppingcartbatch' })
   expect(body).toMatchObject([{ goodsCount: 2, isMiniAdd: '0' }])
 
+  // The network is gone for a moment.
+  const load = vi.spyOn(getManifest(), 'componentAt')
+  load.mockReturnValueOnce(() => Promise.reject(new Error('offline')))
+  await tap('立即购买')
+  await see(/页面没有打开/)
+  load.mockRestore()
+  expect(isOpen()).toEqual([true, true])
   await tap('立即购买')
   const { data } = await openedWith('/pages/module/order/confirm')
   expect(data).toMatchObject([{ goodsCount: 2 }])
