@@ -17,11 +17,11 @@ export function useSeller() {
     if (orderAftersalesId) {
       const { data } = await $http('order.aftersalesdetail', {}, {}, [orderAftersalesId])
       card.value = cardOfCase(data)
-      seller.sellerNo = data.sellerName
+      seller.sellerNo = data.sellerName || seller.sellerNo
     } else if (orderId) {
       const data = await findOrder(orderId)
       card.value = cardOfOrder(data, sellerId)
-      seller.sellerNo = data.sellerName
+      seller.sellerNo = data.sellerName || seller.sellerNo
     }
   })
 

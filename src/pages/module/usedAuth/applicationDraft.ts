@@ -11,8 +11,8 @@ const secrets: (keyof ApplicationFields)[] = [
 ]
 
 /** Opens a draft of the application at the first step that lacks something. `resume` hears of that. */
-export function useApplicationDraft(form: ApplicationFields, resume: () => void) {
-  if (!useFormDraft('usedApplication', form, secrets)) return
+export function useApplicationDraft(form: ApplicationFields, resumed: boolean, resume: () => void) {
+  if (!useFormDraft('usedApplication', form, { secrets, resumed })) return
   const lacking = stepRules.findIndex(rules => obstacleOf(form, rules)) + 1
   if (lacking) form.step = Math.min(form.step, lacking)
   resume()

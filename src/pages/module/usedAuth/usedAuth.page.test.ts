@@ -103,6 +103,7 @@ test('what is filled in stays, whatever comes between', async () => {
   await pushPage(path)
   await see('线上认证2')
   expect(await valueOf('身份证号')).toBe('33072219750612005X')
+  expect(storage.get('usedApplication')).toBeDefined()
   await tap('下一步')
   await type('开户名称', '周桂芳')
   await type('银行帐号', '6228480402564890018')
