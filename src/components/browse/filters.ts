@@ -18,6 +18,7 @@ export interface FilterGroup<Field extends string = string> {
   }
   /** A start and an end. These and the choices beside them exclude each other. */
   dates?: [start: Field, end: Field]
+  /** Two of them are the least and the greatest amount. */
   texts?: { field: Field; hint: string; type?: 'number' | 'digit' }[]
 }
 
@@ -104,6 +105,15 @@ export const isNarrow = <Filter>({ groups }: FilterForm<Partial<Filter>>, filter
 
 /** Some fields of a filter. */
 export type Change = Record<string, unknown>
+
+/** What is wrong with the amounts that were typed: nothing lies between them. */
+export function rangeProblem(groups: FilterGroup[], filter: Change): string | undefined {
+  for (const { texts = [] } of groups) {
+    const [least, most] = texts
+    if (most && Number(filter[least.field] || 0) > Number(filter[most.field] || Infinity))
+      return `${least.hint}不能高于${most.hint}`
+  }
+}
 
 /** The part of a filter that waits for "确定". */
 export const waitingPart = <Filter>(
