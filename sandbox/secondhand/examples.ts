@@ -1,5 +1,5 @@
 import { ListingStatus } from '../../src/api/records/secondhand'
-import { isOnSale, isSold, type Listing } from './listings'
+import { isOnSale, isSold, type Listing } from './listing'
 import { seededListings } from './seededListings'
 
 const seeded = seededListings(0)

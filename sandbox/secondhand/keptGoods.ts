@@ -3,7 +3,8 @@ import { ListingStatus } from '../../src/api/records/secondhand'
 import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
 import { draw, shuffled } from '../seed/shuffle'
-import { allListings, type Listing } from './listings'
+import type { Listing } from './listing'
+import { allListings } from './listings'
 
 /** That a buyer has made a goods his favourite, and at what price. */
 export interface KeptGoods {
