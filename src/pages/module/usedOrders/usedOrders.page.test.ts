@@ -1,7 +1,19 @@
+import { screen, within } from '@testing-library/dom'
 import { expect, test } from 'vitest'
+import { useUserStore } from '@/norvane-df/store'
 import { pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
+import {
+  addPhoto,
+  currentPath,
+  expectRefusal,
+  openPage,
+  scrollToEnd,
+  see,
+  seeNot,
+  tap,
+  type,
+} from '@/testing'
 
 const bought = '/pages/module/usedBought/index'
 const sold = '/pages/module/usedSold/index'
@@ -95,6 +107,34 @@ test('a seller changes a price, and sends what has been paid for', async () => {
     logisticsCompanyNo: 'DB1',
     logisticsGoodsImgIds: [expect.any(Number)],
   })
+})
+
+test('a login that ends while a parcel is filled in takes nothing of it, and gives it to no other order', async () => {
+  const sandbox = await openPage(sold)
+  await tap('待发货')
+  await tap('我已发货')
+  await tap('快递')
+  await type('请输入快递单号', 'SF1')
+  await type('请输入快递公司', '顺丰')
+  await sandbox.expireTokens({ mobile })
+  expectRefusal('deliveryOrder')
+  ;(await see('我已发货', '.van-popup *')).click()
+  await see('下一步')
+
+  useUserStore().acceptToken((await sandbox.signIn({ mobile })).access_token)
+  await pushPage(sold)
+  await tap('待发货')
+  await count(10)
+  const numberIn = async (row: number) => {
+    within(rows()[row] as HTMLElement)
+      .getByText('我已发货')
+      .click()
+    return ((await screen.findByPlaceholderText('请输入快递单号')) as HTMLInputElement).value
+  }
+  expect(await numberIn(1)).toBe('')
+  await tap('关闭')
+  await seeNot('填写邮寄信息')
+  expect(await numberIn(0)).toBe('SF1')
 })
 
 test.each([
