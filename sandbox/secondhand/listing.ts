@@ -1,3 +1,4 @@
+import { isVideo } from '../../src/api/codes'
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import type { SendGoodsWay } from '../../src/api/records/order'
 import { ListingStatus, type Fineness, type FreightPaymentWay } from '../../src/api/records/secondhand'
@@ -43,4 +44,4 @@ export const isOnSale = ({ status, stock }: Listing) => status === ListingStatus
 export const isSold = ({ status, stock }: Listing) => status === ListingStatus.onSale && stock === 0
 
 export const coverOf = ({ media }: Pick<Listing, 'media'>) =>
-  media.find(({ annexType }) => annexType.startsWith('image'))?.accessUrl ?? ''
+  media.find(file => !isVideo(file))?.accessUrl ?? ''
