@@ -118,7 +118,7 @@ export default defineConfig(({ mode }) => ({
           name: 'journeys',
           include: [inWebkit ? 'tests/tour/webkit/tour.ts' : 'tests/**/*.test.ts'],
           isolate: false,
-          globalSetup: 'tests/setup.ts',
+          globalSetup: ['tests/setup.ts', ...(inWebkit ? ['tests/tour/webkit/install.ts'] : [])],
           // As many phones are on tour at once.
           maxConcurrency: inWebkit ? 4 : 8,
         },

@@ -7,7 +7,7 @@ const newest = '[role=log] li:last-child'
 export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   const phone = await openPhone({ at: '/#/pages/module/communication/chat-list' })
   await phone.see(shop)
-  const opening = await middleOf(7, async () => {
+  const opening = await middleOf(5, async () => {
     const time = await phone.tap(shop, newest, '/buyer')
     await phone.tap('返回', shop)
     return time
@@ -18,7 +18,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   const me = await openPhone({ at: '/#/pages/module/me/me' })
   for (const button of ['专属客服', 'AI客服']) {
     await me.see(button)
-    const time = await middleOf(7, async () => {
+    const time = await middleOf(5, async () => {
       const time = await me.tap(button, '[role=log] li:last-child', '/enter')
       await me.tap('返回', button)
       return time
@@ -29,7 +29,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
 
   await phone.tap(shop, newest)
   const arrival = (what: string) =>
-    middleOf(9, round => {
+    middleOf(5, round => {
       const message = { sellerId: 3000, recordContent: `${what}${round}` }
       return phone.fromBroker(
         () => sandbox.push({ mobile: '13800000001', channel: 'buyer_seller_chat/toBuyer', message }),

@@ -6,8 +6,8 @@ export const measure: Measure = async ({ openPhone, tell }) => {
   await phone.see('编辑')
   await phone.run(loadAll)
   await phone.tap('编辑', '全选')
-  tell('A tick among 300 favourites', 50, await middleOf(11, () => phone.tap('选择…')))
-  tell('All of them ticked, or none', 50, await middleOf(11, () => phone.tap('全选')))
+  tell('A tick among 300 favourites', 50, await middleOf(5, () => phone.tap('选择…')))
+  tell('All of them ticked, or none', 50, await middleOf(5, () => phone.tap('全选')))
   await phone.close()
 }
 

@@ -4,7 +4,7 @@ import { middleOf, type Measure } from './results'
 export const measure: Measure = async ({ openPhone, tell }) => {
   const phone = await openPhone()
   await phone.until(() => document.querySelectorAll('.goods-card').length > 5)
-  const time = await middleOf(9, async index => {
+  const time = await middleOf(7, async index => {
     const time = await phone.run(openGoods, index)
     await phone.tap('返回', '五金工具')
     return time

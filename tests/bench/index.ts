@@ -9,14 +9,14 @@ const files = import.meta.glob<{ measure: Measure }>('./*.bench.ts', { eager: tr
 const wanted = process.argv[3] ?? ''
 
 buildApp()
-const sandbox = await startSandbox({ serve: 'dist' })
-const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
 console.log(`Measured and wanted, with the processor slowed down ${slowdown} times:`)
 
 for (const [file, { measure }] of Object.entries(files)) {
   if (!file.includes(wanted)) continue
   console.log(`\n${file.slice(2, -'.bench.ts'.length)}`)
-  // What one file leaves behind, above all when it fails, isn't to slow down the next.
+  // What one file leaves behind is nothing to the next: orders that aren't paid any more, or a page that failed.
+  const sandbox = await startSandbox({ serve: 'dist' })
+  const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
   const browser = await launchBrowser()
   try {
     await measure({ openPhone: phonesOn(browser, sandbox.url, access_token), sandbox, tell })
@@ -25,5 +25,5 @@ for (const [file, { measure }] of Object.entries(files)) {
     process.exitCode = 1
   }
   await browser.close()
+  await sandbox.close()
 }
-await sandbox.close()

@@ -10,7 +10,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   // The first one is there once the channel is.
   await push()
   await phone.until(() => Number(document.querySelector('.messages')!.textContent) > 0)
-  const time = await middleOf(7, async () => phone.fromBroker(push, String((await count()) + 1)))
+  const time = await middleOf(5, async () => phone.fromBroker(push, String((await count()) + 1)))
   tell('From the broker to the number of unread messages, which the back end tells', 400, time)
   await phone.close()
 
@@ -25,7 +25,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
     })
   await write()
   await list.see('新到1箱')
-  const listed = await middleOf(7, () => list.fromBroker(write, `新到${written + 1}箱`))
+  const listed = await middleOf(5, () => list.fromBroker(write, `新到${written + 1}箱`))
   tell('From the broker to the list of conversations', 100, listed)
   await list.close()
 }

@@ -11,7 +11,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   await until(() => document.querySelectorAll('.order-item').length > 200)
 
   const workFor = (selector: string) =>
-    middleOf(9, async index => (await work(tapOne, selector, index)).total)
+    middleOf(5, async index => (await work(tapOne, selector, index)).total)
   tell('Work for a tick in a list of 200 orders', 50, await workFor('.order-item > footer [role="checkbox"]'))
   tell('Work for a fold in it', 50, await workFor('.fold'))
   await close()

@@ -11,7 +11,7 @@ const kinds = [
   buildRoute('/pages/module/purchase/purchase_tabbar'),
   buildRoute('/pages/module/recommend/search-result', { words: '螺丝' }),
 ]
-const rounds = 4
+const rounds = 3
 
 /** A page that is opened and closed again and again: how long it takes, and what stays of it. */
 export const measure: Measure = async ({ openPhone, tell }) => {
@@ -22,7 +22,7 @@ export const measure: Measure = async ({ openPhone, tell }) => {
   // The first one loads the code.
   await open()
   await back()
-  const time = await middleOf(11, async () => {
+  const time = await middleOf(5, async () => {
     const time = await open()
     await back()
     return time

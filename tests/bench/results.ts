@@ -25,7 +25,7 @@ export async function middleOf(rounds: number, measure: (round: number) => Promi
 }
 
 /** In the page: marks the moment at which something has been painted, with how long the app has waited for answers. */
-const markWhenSeen = (selector: string) => `{
+export const markWhenSeen = (selector: string) => `{
   const watch = () => {
     if (!document.querySelector('${selector}')) return requestAnimationFrame(watch)
     // The next thing that the browser does after this frame, whatever else is waiting.
@@ -40,10 +40,13 @@ export const timeToSee = (openPhone: OpenPhone, selector: string, start: Paramet
   middleOf(5, async () => {
     const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
     await until(() => performance.getEntriesByName('seen').length > 0)
-    const time = await run(() => {
-      const [{ startTime, detail }] = performance.getEntriesByName('seen') as PerformanceMark[]
-      return startTime - detail
-    })
+    const time = await run(readMark)
     await close()
     return time
   })
+
+/** In the page: how long it took until then, less the wait for answers. */
+export function readMark() {
+  const [{ startTime, detail }] = performance.getEntriesByName('seen') as PerformanceMark[]
+  return startTime - detail
+}

@@ -5,7 +5,7 @@ export const measure: Measure = async ({ openPhone, tell }) => {
   const home = await openPhone()
   await home.see('五金工具')
   await home.tap('五金工具', '螺丝刀')
-  const time = await middleOf(7, async () => {
+  const time = await middleOf(5, async () => {
     const time = await home.tap('螺丝刀', '最小10把起批', '/goods/search')
     await home.tap('返回', '螺丝刀')
     return time

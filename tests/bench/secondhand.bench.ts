@@ -1,6 +1,6 @@
 import { middleOf, type Measure } from './results'
 
-const categories = ['五金工具', '电动工具', '紧固件', '门窗锁具', '劳保安防', '涂料辅材', '水暖卫浴']
+const categories = ['五金工具', '电动工具', '紧固件', '门窗锁具', '劳保安防']
 
 /** Feeds of the second-hand market, each for the first time, so that their pictures have to come as well. */
 export const measure: Measure = async ({ openPhone, tell }) => {

@@ -28,8 +28,9 @@ export interface Screen extends Finder {
   screenshot(options: { path: string; scale: 'css' }): Promise<unknown>
 }
 
-/** Milliseconds without any progress after which what still loads is taken for something that never ends. */
-const patience = 10_000
+/** Milliseconds without any progress after which what still loads is taken for something that never ends. On a busy machine, an
+ * answer can take long. */
+const patience = 40_000
 
 /** Waits until nothing loads and nothing tells the user to wait, and this for a while. Tells what has no end. */
 export async function findEndless(

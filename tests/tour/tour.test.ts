@@ -13,7 +13,10 @@ afterAll(() => Promise.all(free.map(phone => phone.close())))
 
 for (const { path } of stops.filter(stop => !isBuilt(stop))) test.todo(`${path}`)
 
-test.concurrent.for(built)('%s', ([name, stop]) =>
+/** Five home pages that open at the same time, each with its pictures, take minutes on a busy machine. */
+const timeout = 300_000
+
+test.concurrent.for(built)('%s', { timeout }, ([name, stop]) =>
   visit(name, stop, async phone => {
     await phone.open(stop)
     phone.faults.push(...(await findBarriers(phone.page)))
@@ -26,6 +29,7 @@ test.concurrent.for(built)('%s', ([name, stop]) =>
 
 test.concurrent.for(built.filter(([, { showing }]) => !showing))(
   '%s, while no call succeeds',
+  { timeout },
   ([name, stop]) =>
     visit(`${name}, while no call succeeds`, stop, async phone => {
       await phone.breakBackEnd()

@@ -29,6 +29,8 @@ export interface FilterForm<Filter, Field extends string = keyof Filter & string
   empty: Filter
   /** Opens with what the list is filtered by. Otherwise with what was left there. */
   startsAfresh?: boolean
+  /** Its heading and its buttons, where they have texts of their own. */
+  texts?: { heading: string; reset: string; confirm: string }
 }
 
 const fieldsOf = <Field extends string>({ choices, dates, texts }: FilterGroup<Field>): Field[] => [

@@ -1,25 +1,17 @@
-import { execFileSync, spawn, type ChildProcess } from 'node:child_process'
+import type { ChildProcess } from 'node:child_process'
 import { once } from 'node:events'
-import { existsSync, mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { createServer, type AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { browser } from './install'
+import { startTied } from './tied'
 
-const browser = '/usr/lib/x86_64-linux-gnu/webkit2gtk-4.1/MiniBrowser'
 const iPhone =
   'Mozilla/5.0 (iPhone; CPU iPhone OS 17_5 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/17.5 Mobile/15E148 Safari/604.1'
 
 /** The browser no longer answers, which says nothing of the page: what was done has to be done anew. */
 export class BrowserLost extends Error {}
-
-/** The engine of iPhones runs on Debian and its kin only. */
-function ensureWebkit() {
-  if (existsSync('/usr/bin/WebKitWebDriver') && existsSync('/usr/bin/Xvfb') && existsSync(browser)) return
-  const run = (...args: string[]) => execFileSync('apt-get', args, { stdio: 'inherit' })
-  console.log('No WebKitWebDriver found: installing it.')
-  run('update', '-qq')
-  run('install', '-y', '-qq', 'webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk')
-}
 
 async function findFreePort() {
   const server = createServer().listen(0, '127.0.0.1')
@@ -32,16 +24,14 @@ async function findFreePort() {
 
 /** A screen without a monitor. It looks for a free number and tells it. */
 async function startScreen() {
-  const screen = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1024x2600x24', '-nolisten', 'tcp'], {
-    stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
-  })
+  const command = ['Xvfb', '-displayfd', '3', '-screen', '0', '1024x2600x24', '-nolisten', 'tcp']
+  const screen = startTied(command, process.env, 'pipe')
   const [number] = await once(screen.stdio[3]!, 'data')
   return { screen, display: `:${String(number).trim()}` }
 }
 
 /** Has a browser of its own, which forgets everything when it is closed. */
 export async function startDriver() {
-  ensureWebkit()
   const home = mkdtempSync(join(tmpdir(), 'webkit-'))
   mkdirSync(join(home, 'gtk-3.0'))
   // The page hears of it as `prefers-reduced-motion`.
@@ -53,25 +43,15 @@ export async function startDriver() {
   )
   const { screen, display } = await startScreen()
   const port = await findFreePort()
-  const driver = spawn('WebKitWebDriver', ['-p', String(port)], {
-    stdio: 'ignore',
-    // The browser is a child of the driver; as a group they end together.
-    detached: true,
-    env: {
-      ...process.env,
-      DISPLAY: display,
-      GTK_OVERLAY_SCROLLING: '1',
-      NO_AT_BRIDGE: '1',
-      XDG_CONFIG_HOME: home,
-      XDG_DATA_HOME: home,
-      XDG_CACHE_HOME: home,
-    },
+  const driver = startTied(['WebKitWebDriver', '-p', String(port)], {
+    ...process.env,
+    DISPLAY: display,
+    GTK_OVERLAY_SCROLLING: '1',
+    NO_AT_BRIDGE: '1',
+    XDG_CONFIG_HOME: home,
+    XDG_DATA_HOME: home,
+    XDG_CACHE_HOME: home,
   })
-  const endAll = () => {
-    end(driver)
-    screen.kill()
-  }
-  process.once('exit', endAll)
 
   async function send(path: string, body?: object): Promise<unknown> {
     const reply = await fetch(`http://127.0.0.1:${port}${path}`, {
@@ -87,10 +67,7 @@ export async function startDriver() {
   }
 
   async function close() {
-    process.off('exit', endAll)
-    const ended = [driver, screen].map(child => child.exitCode ?? child.signalCode ?? once(child, 'exit'))
-    endAll()
-    await Promise.all(ended)
+    await Promise.all([driver, screen].map(end))
     rmSync(home, { recursive: true, force: true, maxRetries: 5 })
   }
 
@@ -113,16 +90,17 @@ export async function startDriver() {
   }
 }
 
-function end({ pid }: ChildProcess) {
-  try {
-    process.kill(-pid!, 'SIGKILL')
-  } catch {
-    // It has ended by itself.
-  }
+const hasEnded = ({ exitCode, signalCode }: ChildProcess) => exitCode !== null || signalCode !== null
+
+async function end(child: ChildProcess) {
+  if (hasEnded(child)) return
+  const exit = once(child, 'exit')
+  child.stdin!.end()
+  await exit
 }
 
 async function isListening(port: number, driver: ChildProcess) {
-  while (driver.exitCode === null) {
+  while (!hasEnded(driver)) {
     const reply = await fetch(`http://127.0.0.1:${port}/status`).catch(() => undefined)
     if (reply?.ok) return
     await new Promise(resolve => setTimeout(resolve, 50))

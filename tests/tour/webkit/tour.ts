@@ -3,6 +3,7 @@ import { findTooWideAt, looks } from '../checks'
 import { takePicture } from '../pictures'
 import { built, type Stop } from '../stops'
 import { BrowserLost } from './driver'
+import { hasWebkit } from './install'
 import { buildWatched, startPhone, type Phone } from './phone'
 
 /** Phones that wait for their next stop. */
@@ -11,14 +12,14 @@ const free: Phone[] = []
 beforeAll(buildWatched)
 afterAll(() => Promise.all(free.map(phone => phone.close())))
 
-test.concurrent.for(built)('%s', { timeout: 300_000 }, async ([name, stop]) => {
+test.skipIf(!hasWebkit()).concurrent.for(built)('%s', { timeout: 300_000 }, async ([name, stop]) => {
   const faults = new Set(await visit(name, stop))
   // The line at which it is told says nothing.
   if (faults.size) throw Object.assign(new Error([...faults].join('\n')), { stack: '' })
 })
 
 /** Tells the faults of a stop. It starts anew when the browser gets lost, which happens to this driver now and then. */
-async function visit(name: string, stop: Stop, triesLeft = 2): Promise<string[]> {
+async function visit(name: string, stop: Stop, triesLeft = 1): Promise<string[]> {
   let phone: Phone | undefined
   let isAsNew = false
   try {

@@ -49,12 +49,15 @@ export const buttonOf = (raffle: ClientRaffle, isOpen: boolean): RaffleButton | 
   (isOpen ? (isUndrawn(raffle) ? buttons.canDraw : undefined) : buttons.notStarted)
 
 export const rafflePictures = `${IMG_URL}/static/module/raffle`
+/** Without a picture of its own a prize has the one of goods that have none. */
+export const pictureOf = ({ prizeUrl }: ClientRafflePrize) => prizeUrl || '/static/empty/goods.png'
+
 export const noPrize: ClientRafflePrize = { id: 0, prizeUrl: `${rafflePictures}/losing-lottery.png` }
 
 /** The prizes in sight: the first three, or what the buyer has drawn. */
 export function shownPrizes(raffle: ClientRaffle, prizes: ClientRafflePrize[]): ClientRafflePrize[] {
   const { drawStatus, prize, prizeUrl } = raffle
-  if (drawStatus === 'winning') return [{ id: 0, prize, prizeUrl: prizeUrl ?? '' }]
+  if (drawStatus === 'winning') return [{ id: 0, prize, prizeUrl }]
   return drawStatus === 'no_winning' ? [noPrize] : prizes.slice(0, 3)
 }
 
