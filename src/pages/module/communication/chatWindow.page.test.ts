@@ -51,6 +51,11 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
   await see('在吗？')
   expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
+  // What he writes on another phone isn't pushed to this one.
+  await $http('csSeller.getChatSend', { sellerId: 3001, recordType: 0, recordContent: '再来五盒' })
+  await push(sandbox, { recordId: 900_009, recordContent: '好的，五盒' })
+  await see('再来五盒')
+  expect([count('再来五盒'), count('好的，五盒')]).toEqual([1, 1])
   const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
   expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
 })
