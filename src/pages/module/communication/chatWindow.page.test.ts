@@ -4,7 +4,7 @@ import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
-import { back, events, pushPage } from '@/shell'
+import { back, events, pushPage, storage } from '@/shell'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 import { findConversation, renewConversations } from '@/util/conversations'
@@ -182,6 +182,19 @@ test('a photo is sent, and what is typed outlives a log-in that ends', async () 
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
   await pushPage({ path, query: tools })
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
+})
+
+test('what is typed outlasts an app that the phone ends, but no log-out', async () => {
+  await openPage({ path, query: { ...tools, sellerId: 3002 } })
+  await type('消息', '像这样的')
+  const drafts = JSON.stringify(storage.get('chatDrafts'))
+  // Of this chat the app knows nothing yet, as after its start.
+  storage.set('chatDrafts', JSON.parse(drafts.replace('3002', '3003')))
+  await pushPage('/pages/module/me/consulting')
+  await pushPage({ path, query: { ...tools, sellerId: 3003 } })
+  expect(await see('消息')).toHaveProperty('value', '像这样的')
+  await useUserStore().FedLogOut()
+  expect(storage.get('chatDrafts')).toBeUndefined()
 })
 
 test('a photo that does not arrive can be sent once more, and what is typed outlives the back key', async () => {
