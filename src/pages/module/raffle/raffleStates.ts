@@ -7,6 +7,7 @@ import {
   type WinningParticipant,
 } from '@/api/records/promotion'
 import { IMG_URL } from '@/env'
+import { twoDigits, type TimeLeft } from '@/util/timeParts'
 
 /** The button of a raffle. Its words are a picture where there is one. */
 export interface RaffleButton {
@@ -93,15 +94,8 @@ export const winnersLine = (winners: WinningParticipant[] | null | undefined) =>
     )
     .join(wide.repeat(3))
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
 /** "01天02时03分", and on the last day "02时03分04秒". */
-export const countDownText = ({
-  days,
-  hours,
-  minutes,
-  seconds,
-}: Record<'days' | 'hours' | 'minutes' | 'seconds', number>) =>
+export const countDownText = ({ days, hours, minutes, seconds }: TimeLeft) =>
   `${days ? `${twoDigits(days)}天` : ''}${twoDigits(hours)}时${twoDigits(minutes)}分${days ? '' : `${twoDigits(seconds)}秒`}`
 
 /** What a closed raffle has come to for the buyer. */

@@ -1,5 +1,5 @@
 import type { Id } from '@/api'
-import { is, isSet } from '@/api/codes'
+import { is, isSet, isVideo } from '@/api/codes'
 import { SendGoodsWay } from '@/api/records/order'
 import {
   FreightPaymentWay,
@@ -75,8 +75,6 @@ export function chipsOf(known?: UsedGoodsFacts | null): Chip[] {
   ]
   return chips.filter((chip): chip is Chip => chip.value != null)
 }
-
-const isVideo = ({ annexType }: UsedMedia) => annexType.startsWith('video')
 
 export const slidesOf = (media: UsedMedia[] = []): Slide[] =>
   media.map(file =>
