@@ -16,9 +16,9 @@ function cameFrom(): string {
 }
 
 export function toPurchaseList() {
+  if (cameFrom().startsWith('/pages/module/purchase/purchase_')) return void back()
   useExtStore().STE_REFRESH(true)
-  const isBelow = cameFrom().startsWith('/pages/module/purchase/purchase_')
-  void (isBelow ? back() : router.push('/pages/module/purchase/purchase_empty'))
+  void router.push('/pages/module/purchase/purchase_empty')
 }
 
 export function toShop(id: Id) {
