@@ -117,7 +117,7 @@ const placements: Record<string, AdvertisementSlot[]> = {
   ],
   index_banner: [
     slot(
-      advert(strip, 'green', '二手市场', '闲置设备 转卖淘货', ['generator'], linkTo('second_hand_market')),
+      advert(strip, 'green', '自由市场', '闲置设备 转卖淘货', ['generator'], linkTo('second_hand_market')),
     ),
     slot(advert(strip, 'red', '邀请好友 一起进货', '好友下单 得Kelbo', ['kettle'], linkTo('recommend_gift'))),
     slot(advert(strip, 'orange', '新人红包 先领再买', '满100减10起', ['toolbox'], linkTo('new_user'))),

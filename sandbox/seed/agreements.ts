@@ -11,7 +11,7 @@ export const userAgreement: Agreement = {
 <ul>
   <li>浏览、搜索五金建材商品，并在线下单、付款；</li>
   <li>由本地仓或厂家发货，送货到店；</li>
-  <li>售后申请、优惠券、Kelbo和二手市场等配套服务。</li>
+  <li>售后申请、优惠券、Kelbo和自由市场等配套服务。</li>
 </ul>
 
 <h3>二、账号注册与门店认证</h3>

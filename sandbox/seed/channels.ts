@@ -34,7 +34,7 @@ const homeGrid = [
   icons(
     ['领券中心', 'ticket', 'coupon_center'],
     ['Quellan严选', 'seal-check', 'good_goods'],
-    ['二手市场', 'recycle', 'second_hand_market'],
+    ['自由市场', 'recycle', 'second_hand_market'],
     ['幸运抽奖', 'gift', 'client_raffle'],
     ['综合市场', 'storefront', 'comprehensive_market_page', markets[0].id],
   ),
