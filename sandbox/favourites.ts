@@ -46,13 +46,15 @@ export const views = buyerState(buyer => {
   }))
 })
 
+export const addView = (buyer: Buyer, goodsId: number) =>
+  addLatest(views(buyer), { id: buyer.world.nextId(), goodsId, time: now(buyer.world) })
+
 /** A goods that is looked at again on the same day stands on the list once. */
-export function addView(buyer: Buyer, goodsId: number) {
-  const time = now(buyer.world)
-  const list = views(buyer)
-  const earlier = list.findIndex(view => view.goodsId === goodsId && dayjs(view.time).isSame(time, 'day'))
+export function addLatest<View extends Pick<Footprint, 'goodsId' | 'time'>>(list: View[], view: View) {
+  const { goodsId, time } = view
+  const earlier = list.findIndex(other => other.goodsId === goodsId && dayjs(other.time).isSame(time, 'day'))
   if (earlier >= 0) list.splice(earlier, 1)
-  list.unshift({ id: buyer.world.nextId(), goodsId, time })
+  list.unshift(view)
 }
 
 /** The ids of all that a buyer has ever ordered. */

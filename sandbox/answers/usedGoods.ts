@@ -7,15 +7,8 @@ import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { goodsDetail } from '../secondhand/goodsRecords'
 import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
-import {
-  allListings,
-  coverOf,
-  findListing,
-  isOnSale,
-  isSold,
-  listings,
-  type Listing,
-} from '../secondhand/listings'
+import { coverOf, isOnSale, isSold, type Listing } from '../secondhand/listing'
+import { allListings, findListing, listings } from '../secondhand/listings'
 import { ownListing } from '../secondhand/publishing'
 import { plain } from '../words'
 

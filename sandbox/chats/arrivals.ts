@@ -8,7 +8,8 @@ import {
 import type { Channel } from '../broker'
 import type { Buyer } from '../buyer'
 import { now, writtenTime } from '../clock'
-import { assistantChat, chatWith, sellerChats, serviceChat, type Chat } from './chats'
+import type { Chat } from './chat'
+import { assistantChat, chatWith, sellerChats, serviceChat } from './chats'
 import { serviceAuthor } from './seededChats'
 
 /** What every message gets as it is written. */

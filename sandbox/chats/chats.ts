@@ -1,19 +1,9 @@
-import type { AiChatRecord, ChatRecord } from '../../src/api/records/chat'
+import type { AiChatRecord } from '../../src/api/records/chat'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { findShop, type Shop } from '../seed/shops'
+import { findShop } from '../seed/shops'
+import type { Chat, SellerChat } from './chat'
 import { seedSellerChats, seedServiceChat } from './seededChats'
-
-/** All that has been written in a conversation, the oldest first, and how much of it the buyer hasn't read. */
-export interface Chat<Written = ChatRecord> {
-  records: Written[]
-  unread: number
-}
-
-export interface SellerChat extends Chat {
-  shop: Shop
-  isPinned: boolean
-}
 
 /** A buyer's conversations with sellers, in no order. */
 export const sellerChats = buyerState(seedSellerChats)

@@ -5,7 +5,7 @@ import { later } from '../clock'
 import { sellerReplies } from '../seed/chats'
 import { closedShops } from '../trade/market'
 import { sellerWrites } from './arrivals'
-import type { SellerChat } from './chats'
+import type { SellerChat } from './chat'
 
 const ofKind: Partial<Record<ChatKind, string>> = {
   [ChatKind.picture]: '图片收到了，这个型号我们有，要几个？',

@@ -7,7 +7,7 @@ import { sellerExchanges, serviceExchanges, serviceNews } from '../seed/chats'
 import { findShop, formerShops, largeShops, wholesaler, type Shop } from '../seed/shops'
 import { casesOf } from '../trade/cases'
 import { ordersOf } from '../trade/orderBook'
-import type { Chat, SellerChat } from './chats'
+import type { Chat, SellerChat } from './chat'
 
 interface Line {
   /** Milliseconds since it was written. */

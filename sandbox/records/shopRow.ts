@@ -1,5 +1,4 @@
-import type { CategoryShopRow } from '../../src/api/records/category'
-import type { LocalStoreItem } from '../../src/api/records/seller'
+import type { CategoryShopRow, LocalStoreItem } from '../../src/api/records/category'
 import type { Goods } from '../seed/catalogue'
 import type { Shop } from '../seed/shops'
 import { draw } from '../seed/shuffle'

@@ -1,7 +1,7 @@
 import type { SecondhandCategoryNode } from '../../src/api/records/secondhandMarket'
 import type { GoodsCategoryItem } from '../../src/api/records/category'
 import { categories } from '../seed/catalogue'
-import type { Listing } from './listings'
+import type { Listing } from './listing'
 
 /** The categories in which these listings lie, from the first rank on. */
 export function categoryTree(listings: Listing[]): SecondhandCategoryNode[] {

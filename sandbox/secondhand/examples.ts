@@ -1,5 +1,6 @@
+import { isVideo } from '../../src/api/codes'
 import { ListingStatus } from '../../src/api/records/secondhand'
-import { isOnSale, isSold, type Listing } from './listings'
+import { isOnSale, isSold, type Listing } from './listing'
 import { seededListings } from './seededListings'
 
 const seeded = seededListings(0)
@@ -14,10 +15,7 @@ export const usedExamples = {
   ),
   withVideo: find(
     listing =>
-      listing.sellerId > 7000 &&
-      isOnSale(listing) &&
-      listing.media.length > 2 &&
-      listing.media[0].annexType.startsWith('video'),
+      listing.sellerId > 7000 && isOnSale(listing) && listing.media.length > 2 && isVideo(listing.media[0]),
   ),
   /** Who orders it takes the last piece. */
   last: find(listing => listing.sellerId > 7000 && isOnSale(listing) && listing.stock === 1),

@@ -8,7 +8,8 @@ import {
 import type { SecondhandGoodsDetail } from '../../src/api/records/secondhandDetail'
 import type { Buyer } from '../buyer'
 import type { World } from '../world'
-import { coverOf, goodsOfSeller, isOnSale, isSold, type Listing } from './listings'
+import { coverOf, isOnSale, isSold, type Listing } from './listing'
+import { goodsOfSeller } from './listings'
 import { findPerson } from './people'
 import { ageOf, sellerInfo } from './records'
 

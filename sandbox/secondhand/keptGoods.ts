@@ -1,9 +1,10 @@
-import dayjs from 'dayjs'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
+import { addLatest } from '../favourites'
 import { draw, shuffled } from '../seed/shuffle'
-import { allListings, type Listing } from './listings'
+import type { Listing } from './listing'
+import { allListings } from './listings'
 
 /** That a buyer has made a goods his favourite, and at what price. */
 export interface KeptGoods {
@@ -47,11 +48,5 @@ export const seenGoods = buyerState((buyer): { goodsId: number; time: number }[]
   })),
 )
 
-/** A goods that is looked at again on the same day stands on the list once. */
-export function addSeenGoods(buyer: Buyer, goodsId: number) {
-  const time = now(buyer.world)
-  const list = seenGoods(buyer)
-  const earlier = list.findIndex(view => view.goodsId === goodsId && dayjs(view.time).isSame(time, 'day'))
-  if (earlier >= 0) list.splice(earlier, 1)
-  list.unshift({ goodsId, time })
-}
+export const addSeenGoods = (buyer: Buyer, goodsId: number) =>
+  addLatest(seenGoods(buyer), { goodsId, time: now(buyer.world) })

@@ -8,7 +8,7 @@ import { now } from '../clock'
 import { carriers } from '../records/mailing'
 import { toCents } from '../trade/cents'
 import type { World } from '../world'
-import { coverOf, type Listing } from './listings'
+import { coverOf, type Listing } from './listing'
 
 /** What happened to an order, in milliseconds. */
 export interface UsedOrderTimes {

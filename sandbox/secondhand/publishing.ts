@@ -7,7 +7,8 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { findCategory } from '../seed/catalogue'
-import { findListing, listings, type Listing } from './listings'
+import type { Listing } from './listing'
+import { findListing, listings } from './listings'
 import { placeOf, type Place } from './places'
 
 export function ownListing({ world, id }: Buyer, goodsId: unknown) {

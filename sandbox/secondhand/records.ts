@@ -7,7 +7,7 @@ import { draw } from '../seed/shuffle'
 import type { World } from '../world'
 import { isFollowing } from './follows'
 import { keptGoods } from './keptGoods'
-import { coverOf, type Listing } from './listings'
+import { coverOf, type Listing } from './listing'
 import { findPerson } from './people'
 
 const ago = (world: World, time: number) => {

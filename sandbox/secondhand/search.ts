@@ -4,7 +4,8 @@ import { day, now } from '../clock'
 import { findCategory } from '../seed/catalogue'
 import { draw } from '../seed/shuffle'
 import { holds, plain } from '../words'
-import { allListings, isOnSale, type Listing } from './listings'
+import { isOnSale, type Listing } from './listing'
+import { allListings } from './listings'
 import { personOf } from './people'
 
 /** How long a listing, or a cut of its price, counts as new. */

@@ -6,7 +6,7 @@ import { snapshotPicture } from '../pictures'
 import { articles, type Article } from '../seed/articles'
 import { brands } from '../seed/brands'
 import { draw } from '../seed/shuffle'
-import type { Listing } from './listings'
+import type { Listing } from './listing'
 import { otherSellers } from './people'
 import { placeOf } from './places'
 

@@ -36,3 +36,6 @@ export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) ==
  */
 export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
   one != null && String(one) === String(other)
+
+/** Whether a file of the back end, which has a MIME type, is a video. Otherwise it's a picture. */
+export const isVideo = ({ annexType }: { annexType: string }): boolean => annexType.startsWith('video')

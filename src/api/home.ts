@@ -19,7 +19,12 @@ import type {
   CollectionHead,
   CollectionId,
 } from './records/campaign'
-import type { CategoryFilterOptions, FeedCategory, GoodsCategoryItem } from './records/category'
+import type {
+  CategoryFilterOptions,
+  FeedCategory,
+  GoodsCategoryItem,
+  LocalStoreItem,
+} from './records/category'
 import type { CouponCentre, CouponDto, RegisterGiftInfo } from './records/coupon'
 import type { FavouriteQuery, FootprintGoodsRow } from './records/favourite'
 import type { GoodsCardItem, RecommendQuery } from './records/goods'
@@ -43,7 +48,7 @@ import type {
   SearcherInfo,
   SimilarGoodsQuery,
 } from './records/search'
-import type { FollowedShop, LocalStoreItem, RecommendedShop, ServiceProviderOption } from './records/seller'
+import type { FollowedShop, RecommendedShop, ServiceProviderOption } from './records/seller'
 import type {
   ActSellerInfo,
   FirstGoods,

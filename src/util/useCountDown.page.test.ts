@@ -1,7 +1,8 @@
 import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { pageKey, type Page } from '@/shell'
-import { clockParts, timeParts, useCountDown } from './useCountDown'
+import { clockParts, timeParts } from './timeParts'
+import { useCountDown } from './useCountDown'
 
 beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())

@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { onShow, usePage } from '@/shell'
+import { timeParts } from './timeParts'
 
 interface Options {
   /** Milliseconds between two readings: 1000 for seconds, 100 for tenths. */
@@ -43,18 +44,3 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
   onScopeDispose(stop)
   return { left, time: computed(() => timeParts(left.value)), start, stop }
 }
-
-/** Hours, minutes and seconds as a clock shows them. Days count as hours. */
-export function clockParts(milliseconds: number): string[] {
-  const { days, hours, minutes, seconds } = timeParts(milliseconds)
-  return [days * 24 + hours, minutes, seconds].map(part => String(part).padStart(2, '0'))
-}
-
-/** Splits milliseconds, so that all parts together are the whole. */
-export const timeParts = (milliseconds: number) => ({
-  days: Math.floor(milliseconds / 86400000),
-  hours: Math.floor(milliseconds / 3600000) % 24,
-  minutes: Math.floor(milliseconds / 60000) % 60,
-  seconds: Math.floor(milliseconds / 1000) % 60,
-  milliseconds: milliseconds % 1000,
-})

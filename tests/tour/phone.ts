@@ -25,6 +25,8 @@ export async function startPhone(browser: Browser) {
   await context.addInitScript(forgetNewerFunctions)
   await context.addInitScript(holdPictures)
   await context.addInitScript(token => localStorage.setItem('access-token', `"${token}"`), access_token)
+  // Others load beside it.
+  context.setDefaultTimeout(120_000)
   const page = await context.newPage()
 
   const faults: string[] = []

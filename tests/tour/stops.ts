@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs'
 import type { RunningSandbox } from '../../sandbox'
 import type { CallKey } from '../../sandbox/answer'
 import { firstMessages } from '../../sandbox/messages'
@@ -1024,11 +1023,7 @@ const special: Stop[] = [
 
 const opensByItself = ({ path }: Stop) => !special.some(stop => stop.path === path && !stop.showing)
 
-export const stops: Stop[] = [...pages.filter(opensByItself), ...special]
-
-export const isBuilt = ({ path }: Stop) => existsSync(`src${path}.vue`)
-
 /** Each with the name that its test has. */
-export const built = stops
-  .filter(isBuilt)
-  .map(stop => [stop.showing ? `${stop.path} with ${stop.showing}` : stop.path, stop] as const)
+export const stops = [...pages.filter(opensByItself), ...special].map(
+  (stop: Stop) => [stop.showing ? `${stop.path} with ${stop.showing}` : stop.path, stop] as const,
+)

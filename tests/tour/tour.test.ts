@@ -4,16 +4,17 @@ import { findBarriers, findTooWideAt, looks } from './checks'
 import { known } from './known'
 import { startPhone, type Phone } from './phone'
 import { takePicture } from './pictures'
-import { built, isBuilt, stops, type Stop } from './stops'
+import { stops, type Stop } from './stops'
 
 /** Phones that wait for their next stop. */
 const free: Phone[] = []
 
 afterAll(() => Promise.all(free.map(phone => phone.close())))
 
-for (const { path } of stops.filter(stop => !isBuilt(stop))) test.todo(`${path}`)
+/** Five home pages that open at the same time, each with its pictures, take minutes on a busy machine. */
+const timeout = 300_000
 
-test.concurrent.for(built)('%s', ([name, stop]) =>
+test.concurrent.for(stops)('%s', { timeout }, ([name, stop]) =>
   visit(name, stop, async phone => {
     await phone.open(stop)
     phone.faults.push(...(await findBarriers(phone.page)))
@@ -24,8 +25,9 @@ test.concurrent.for(built)('%s', ([name, stop]) =>
   }),
 )
 
-test.concurrent.for(built.filter(([, { showing }]) => !showing))(
+test.concurrent.for(stops.filter(([, { showing }]) => !showing))(
   '%s, while no call succeeds',
+  { timeout },
   ([name, stop]) =>
     visit(`${name}, while no call succeeds`, stop, async phone => {
       await phone.breakBackEnd()

@@ -69,6 +69,12 @@ export interface SearchShopRow {
   goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
 }
 
+/** A shop of the local warehouse. */
+export interface LocalStoreItem extends Omit<SearchShopRow, 'sellerType'> {
+  /** In kilometres. */
+  distance: number
+}
+
 /** A shop in the list of a category. */
 export interface CategoryShopRow extends SearchShopRow {
   /** How much it answers, and how often it keeps its word, in percent. */

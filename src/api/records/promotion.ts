@@ -26,7 +26,7 @@ export interface ClientRaffle extends Omit<PrizeDrawResult, 'winningPrizeId'> {
   id: Id
   raffleName: string
   /** Its banner. */
-  raffleUrl: string
+  raffleUrl?: string | null
   raffleType: CodeOf<RaffleType>
   /** What the buyer has ordered for while it ran, and what he still lacks. */
   activityAmount?: number | string | null
@@ -50,7 +50,7 @@ export interface ClientRaffle extends Omit<PrizeDrawResult, 'winningPrizeId'> {
 export interface ClientRafflePrize {
   id: Id
   prize?: string | null
-  prizeUrl: string
+  prizeUrl?: string | null
   description?: string | null
 }
 

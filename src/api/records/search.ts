@@ -1,8 +1,9 @@
 import type { CodeOf } from '../codes'
 import type { Id, PageQuery } from '../entry'
+import type { LocalStoreItem } from './category'
 import type { GoodsCardItem } from './goods'
 import type { DynamicLink } from './link'
-import type { LocalStoreItem, SellerType } from './seller'
+import type { SellerType } from './seller'
 
 /** Where a search looks, once the buyer has come from a market. */
 export enum SearchMode {

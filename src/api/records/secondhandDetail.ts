@@ -47,7 +47,7 @@ export interface SecondhandGoodsDetail {
   /** Title and description in one. */
   goodsTitle?: string
   goodsImageUrl?: string
-  goodsImageList?: UsedMedia[]
+  goodsImageList?: UsedMedia[] | null
   salePrice?: Price
   /** Counts where there is no `salePrice`. */
   goodsPrice?: Price
@@ -64,5 +64,5 @@ export interface SecondhandGoodsDetail {
     shopGoodsDetailList?: SellersGoods[]
     sellerInfoDto?: SecondhandSellerInfo
   }
-  goodsInfoIntroduceDetailDto?: UsedGoodsFacts
+  goodsInfoIntroduceDetailDto?: UsedGoodsFacts | null
 }

@@ -1,5 +1,3 @@
-import type { GoodsCardItem } from './goods'
-
 /** Who sells: a dealer, a local warehouse, or a factory that sends its goods itself. */
 export enum SellerType {
   dealer = 0,
@@ -22,17 +20,6 @@ export interface FollowedShop {
   sellerId: number
   sellerNo: string
   shopImageUrl: string
-}
-
-/** A shop of the local warehouse with some of its goods. */
-export interface LocalStoreItem {
-  sellerId: number
-  sellerNo: string
-  /** In kilometres. */
-  distance: number
-  mainBusiness: string
-  serviceTagList: { serviceTagName: string }[]
-  goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'minSkuSalePrice' | 'title'>[]
 }
 
 /** A service centre that the buyer may switch to. */

@@ -18,6 +18,7 @@ export interface FilterGroup<Field extends string = string> {
   }
   /** A start and an end. These and the choices beside them exclude each other. */
   dates?: [start: Field, end: Field]
+  /** Two of them are the least and the greatest amount. */
   texts?: { field: Field; hint: string; type?: 'number' | 'digit' }[]
 }
 
@@ -28,6 +29,8 @@ export interface FilterForm<Filter, Field extends string = keyof Filter & string
   empty: Filter
   /** Opens with what the list is filtered by. Otherwise with what was left there. */
   startsAfresh?: boolean
+  /** Its heading and its buttons, where they have texts of their own. */
+  texts?: { heading: string; reset: string; confirm: string }
 }
 
 const fieldsOf = <Field extends string>({ choices, dates, texts }: FilterGroup<Field>): Field[] => [
@@ -102,6 +105,15 @@ export const isNarrow = <Filter>({ groups }: FilterForm<Partial<Filter>>, filter
 
 /** Some fields of a filter. */
 export type Change = Record<string, unknown>
+
+/** What is wrong with the amounts that were typed: nothing lies between them. */
+export function rangeProblem(groups: FilterGroup[], filter: Change): string | undefined {
+  for (const { texts = [] } of groups) {
+    const [least, most] = texts
+    if (most && Number(filter[least.field] || 0) > Number(filter[most.field] || Infinity))
+      return `${least.hint}不能高于${most.hint}`
+  }
+}
 
 /** The part of a filter that waits for "确定". */
 export const waitingPart = <Filter>(

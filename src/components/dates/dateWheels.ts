@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { twoDigits } from '@/util/timeParts'
 
 export type DateParts = [year: number, month: number, day: number]
 
@@ -15,7 +16,7 @@ export const dateText = ([year, month, day]: DateParts) =>
   dayjs(new Date(year, month - 1, day)).format('YYYY-MM-DD')
 
 /** "08:05" */
-export const timeText = (parts: number[]) => parts.map(part => String(part).padStart(2, '0')).join(':')
+export const timeText = (parts: number[]) => parts.map(twoDigits).join(':')
 
 /** The hour and the minute of a moment, now when there is none. */
 export const clockOf = (moment?: string | number): number[] => {

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, test } from 'vitest'
 import { findTooWideAt, looks } from '../checks'
 import { takePicture } from '../pictures'
-import { built, type Stop } from '../stops'
+import { stops, type Stop } from '../stops'
 import { BrowserLost } from './driver'
 import { hasWebkit } from './install'
 import { buildWatched, startPhone, type Phone } from './phone'
@@ -12,7 +12,7 @@ const free: Phone[] = []
 beforeAll(buildWatched)
 afterAll(() => Promise.all(free.map(phone => phone.close())))
 
-test.skipIf(!hasWebkit()).concurrent.for(built)('%s', { timeout: 300_000 }, async ([name, stop]) => {
+test.skipIf(!hasWebkit()).concurrent.for(stops)('%s', { timeout: 300_000 }, async ([name, stop]) => {
   const faults = new Set(await visit(name, stop))
   // The line at which it is told says nothing.
   if (faults.size) throw Object.assign(new Error([...faults].join('\n')), { stack: '' })

@@ -101,6 +101,15 @@ test('a claim is sent once, can be tried again, and moves nothing on once its wi
   expect(await sandbox.calls({ key: 'index.getKelboByRegister' })).toHaveLength(2)
 })
 
+test('a claim that only lacks its answer counts', async () => {
+  const sandbox = await openHome({ gifts: true })
+  await see('100')
+  await sandbox.fail({ key: 'index.getKelboByRegister', how: 'lost answer', times: 1 })
+  await tap('立即领取')
+  await see('领取成功')
+  await expectOpen('redpacket')
+})
+
 test('an offered coupon leads to the coupon centre', async () => {
   const sandbox = await openHome({ gifts: true })
   await $http('index.getAllNewUserCoupon')

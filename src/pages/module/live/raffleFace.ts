@@ -1,5 +1,6 @@
 import { is } from '@/api/codes'
 import type { RaffleCheck } from '@/api/records/live'
+import { twoDigits, type TimeLeft } from '@/util/timeParts'
 
 /** What the window of a raffle shows. */
 export interface RaffleFace {
@@ -32,13 +33,6 @@ export function faceOf(
 export const hasPrize = (data: unknown) =>
   typeof data === 'object' ? Object.keys(data ?? {}).length > 0 : Boolean(data)
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
 /** "09时4分05秒". Days count as hours. */
-export const waitText = ({
-  days,
-  hours,
-  minutes,
-  seconds,
-}: Record<'days' | 'hours' | 'minutes' | 'seconds', number>) =>
+export const waitText = ({ days, hours, minutes, seconds }: TimeLeft) =>
   `${twoDigits(days * 24 + hours)}时${minutes}分${twoDigits(seconds)}秒`

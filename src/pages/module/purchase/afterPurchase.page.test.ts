@@ -53,6 +53,7 @@ test('a goods that is off sale now stays on the list until it is deleted', async
   await seeNot(goods)
   await tap('加载失败，点击重试')
   await tap('全选')
+  await sandbox.fail({ key: 'shopcart.buyerShoppingcart', how: 'lost answer', times: 1 })
   await tap('删除')
   await tap('确定')
   await see('没有可补货的商品')

@@ -6,8 +6,9 @@ import { onShow, showToast } from '@/shell'
 import { agreesToDelete } from '@/util/agreesToDelete'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { isEmpty } from './deletion'
-import { entriesOf, isLine, withSku, type Entry } from './entries'
+import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
 import { newOutbox } from '@/util/outbox'
+import { orRenew } from '@/util/useActions'
 import {
   caseShop,
   deletionOf,
@@ -27,13 +28,23 @@ export function useReplenishment(aftersalesOrderId: string) {
   const editing = ref(false)
   const ticks = shallowRef(nothing)
 
+  /** Why a step has failed must stay to be read, and what was ticked for it stays ticked. */
+  let isCatchingUp = false
   const load = useLoad(async (): Promise<{ shop?: CartShop }> => {
-    const ask = () => $http('order.afterReplenishment', { aftersalesOrderId }, {}, [], '加载中')
+    const sign = isCatchingUp ? '' : '加载中'
+    const ask = () => $http('order.afterReplenishment', { aftersalesOrderId }, {}, [], sign)
     const { data } = await outbox.ask(ask)
-    ticks.value = nothing
+    if (sign) ticks.value = nothing
     return data?.shoppingCartGoodsList?.length ? { shop: markRaw(caseShop(data as CartShop)) } : {}
   })
   onShow(load.reload)
+  /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */
+  function catchUp() {
+    isCatchingUp = true
+    const answer = load.reload()
+    isCatchingUp = false
+    return answer
+  }
 
   const shop = computed(() => load.content?.shop)
   const entries = computed(() => (shop.value ? entriesOf([shop.value]) : []))
@@ -53,7 +64,10 @@ export function useReplenishment(aftersalesOrderId: string) {
     if (isEmpty(deletion)) return showToast('请选择操作商品', { icon: 'error', duration: 2000 })
     const { seller, lines } = ticks.value
     if (!(await agreesToDelete(seller ? entries.value.length : lines.size))) return
-    await outbox.send(() => $http('shopcart.buyerShoppingcart', deletion))
+    await orRenew(
+      outbox.send(() => $http('shopcart.buyerShoppingcart', deletion)),
+      catchUp,
+    )
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
     // What has been deleted isn't to be ordered, whatever becomes of this.
@@ -70,7 +84,7 @@ export function useReplenishment(aftersalesOrderId: string) {
     isDisabled: (of: Entry[]) => isDisabled(of, editing.value),
     tap: (kind: TickKind, of: Entry[]) =>
       void (ticks.value = tap(kind, of, entries.value, ticks.value, editing.value)),
-    changeCount,
+    changeCount: (line: Line, count: number) => orRenew(Promise.resolve(changeCount(line, count)), catchUp),
     toggleEditing,
     deletes,
     /** Waits until all quantities are saved. Tells whether they are. */

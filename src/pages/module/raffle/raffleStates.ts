@@ -7,6 +7,7 @@ import {
   type WinningParticipant,
 } from '@/api/records/promotion'
 import { IMG_URL } from '@/env'
+import { twoDigits, type TimeLeft } from '@/util/timeParts'
 
 /** The button of a raffle. Its words are a picture where there is one. */
 export interface RaffleButton {
@@ -49,12 +50,15 @@ export const buttonOf = (raffle: ClientRaffle, isOpen: boolean): RaffleButton | 
   (isOpen ? (isUndrawn(raffle) ? buttons.canDraw : undefined) : buttons.notStarted)
 
 export const rafflePictures = `${IMG_URL}/static/module/raffle`
+/** Without a picture of its own a prize has the one of goods that have none. */
+export const pictureOf = ({ prizeUrl }: ClientRafflePrize) => prizeUrl || '/static/empty/goods.png'
+
 export const noPrize: ClientRafflePrize = { id: 0, prizeUrl: `${rafflePictures}/losing-lottery.png` }
 
 /** The prizes in sight: the first three, or what the buyer has drawn. */
 export function shownPrizes(raffle: ClientRaffle, prizes: ClientRafflePrize[]): ClientRafflePrize[] {
   const { drawStatus, prize, prizeUrl } = raffle
-  if (drawStatus === 'winning') return [{ id: 0, prize, prizeUrl: prizeUrl ?? '' }]
+  if (drawStatus === 'winning') return [{ id: 0, prize, prizeUrl }]
   return drawStatus === 'no_winning' ? [noPrize] : prizes.slice(0, 3)
 }
 
@@ -90,15 +94,8 @@ export const winnersLine = (winners: WinningParticipant[] | null | undefined) =>
     )
     .join(wide.repeat(3))
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
 /** "01天02时03分", and on the last day "02时03分04秒". */
-export const countDownText = ({
-  days,
-  hours,
-  minutes,
-  seconds,
-}: Record<'days' | 'hours' | 'minutes' | 'seconds', number>) =>
+export const countDownText = ({ days, hours, minutes, seconds }: TimeLeft) =>
   `${days ? `${twoDigits(days)}天` : ''}${twoDigits(hours)}时${twoDigits(minutes)}分${days ? '' : `${twoDigits(seconds)}秒`}`
 
 /** What a closed raffle has come to for the buyer. */

@@ -70,7 +70,7 @@ test('earlier words are only deleted while they are edited', async () => {
   await back()
   await tap('编辑历史记录')
   await tap('全部删除')
-  await see('编辑历史记录')
+  await seeNot('历史记录')
   expect(history()).toEqual([])
 })
 

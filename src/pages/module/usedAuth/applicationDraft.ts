@@ -1,5 +1,5 @@
 import { obstacleOf } from '@/util/form'
-import { useFormDraft } from '../used/formDraft'
+import { useFormDraft } from '@/util/formDraft'
 import type { ApplicationFields } from './applicationForm'
 import { stepRules } from './applicationRules'
 

@@ -27,7 +27,7 @@ test('what the seller has not said has no place among the facts', () => {
     { label: '已生产', value: '2年', standsOut: true },
     { label: '库存', value: 0 },
   ])
-  expect(chipsOf()).toEqual([])
+  expect(chipsOf(null)).toEqual([])
 })
 
 test('a video shows its first picture, and what is shared goes with the last picture', () => {
@@ -45,5 +45,5 @@ test('a video shows its first picture, and what is shared goes with the last pic
     imageUrl: 'full2',
     path: '/shareSecondhand.html?id=7&pathidentification=secondhandGoodsDetail',
   })
-  expect(shareCardOf({ goodsId: 7 }, 'secondhandGoodsDetail').imageUrl).toBeUndefined()
+  expect(shareCardOf({ goodsId: 7, goodsImageList: null }, 'secondhandGoodsDetail').imageUrl).toBeUndefined()
 })

@@ -1,5 +1,5 @@
 import type { Id } from '@/api'
-import { is } from '@/api/codes'
+import { is, isSet, isVideo } from '@/api/codes'
 import { SendGoodsWay } from '@/api/records/order'
 import {
   FreightPaymentWay,
@@ -31,6 +31,15 @@ export const priceOf = ({ salePrice, goodsPrice }: Pick<SecondhandGoodsItem, 'sa
 export const sellerOf = (goods?: SecondhandGoodsDetail): Partial<SecondhandSellerInfo> =>
   goods?.goodsInfoDetailSellerInfoDto?.sellerInfoDto ?? {}
 
+/** Whether he is there, or when he last was, and where he lives. */
+export const whereabouts = ({
+  onlineFlag,
+  offlineFlag,
+  cityName,
+  countyName,
+}: Partial<SecondhandSellerInfo>) =>
+  [isSet(onlineFlag) ? '当前在线' : offlineFlag, [cityName, countyName].join('')].filter(Boolean).join(' | ')
+
 /** How the goods comes to its buyer, and what he pays for that. */
 export function freightText({
   freightPaymentWay,
@@ -52,7 +61,8 @@ export interface Chip {
 }
 
 /** What the seller has said of the goods, in short. */
-export function chipsOf(facts: UsedGoodsFacts = {}): Chip[] {
+export function chipsOf(known?: UsedGoodsFacts | null): Chip[] {
+  const facts = known ?? {}
   const chips: (Omit<Chip, 'value'> & { value?: string | number | null })[] = [
     { label: '品牌', value: facts.brand },
     { label: '成色', value: finenessText(facts.finenessId) },
@@ -66,8 +76,6 @@ export function chipsOf(facts: UsedGoodsFacts = {}): Chip[] {
   return chips.filter((chip): chip is Chip => chip.value != null)
 }
 
-const isVideo = ({ annexType }: UsedMedia) => annexType.startsWith('video')
-
 export const slidesOf = (media: UsedMedia[] = []): Slide[] =>
   media.map(file =>
     isVideo(file)
@@ -77,11 +85,11 @@ export const slidesOf = (media: UsedMedia[] = []): Slide[] =>
 
 /** `from` says whether a buyer shares the goods or its seller. The first file may be a video, the last one isn't. */
 export const shareCardOf = (
-  { goodsId, goodsImageList = [] }: { goodsId: Id; goodsImageList?: UsedMedia[] },
+  { goodsId, goodsImageList }: { goodsId: Id; goodsImageList?: UsedMedia[] | null },
   from: 'secondhandGoodsDetail' | 'secondhandReleaseGoodsDetail',
 ): MiniProgramShareCard => ({
   title: 'Quellan二手好物分享',
   summary: shareSummary,
-  imageUrl: goodsImageList.filter(file => !isVideo(file)).at(-1)?.url,
+  imageUrl: goodsImageList?.filter(file => !isVideo(file)).at(-1)?.url,
   path: `/shareSecondhand.html?id=${goodsId}&pathidentification=${from}`,
 })

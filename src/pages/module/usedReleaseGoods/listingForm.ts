@@ -1,4 +1,4 @@
-import { is } from '@/api/codes'
+import { is, isVideo } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { EditedListing, SecondhandGoodsForm, SecondhandGoodsMedia } from '@/api/records/listing'
 import { SendGoodsWay } from '@/api/records/order'
@@ -96,8 +96,6 @@ export const listingRules: Rules<ListingFields> = {
     },
   ],
 }
-
-const isVideo = ({ annexType }: UploadedAnnex) => annexType.startsWith('video')
 
 /** What the form begins with: nothing, or a listing that is to be changed. */
 export function fieldsOf(listing?: EditedListing): ListingFields {

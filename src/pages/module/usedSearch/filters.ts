@@ -6,6 +6,7 @@ type Narrowed = Required<Pick<SecondhandSearchQuery, 'minSalePrice' | 'maxSalePr
 /** What the sheet behind "筛选" narrows the hits down by. */
 export const moreFilters: FilterForm<Narrowed> = {
   startsAfresh: true,
+  texts: { heading: '筛选', reset: '取消选择', confirm: '确认' },
   groups: [
     {
       label: '价格',

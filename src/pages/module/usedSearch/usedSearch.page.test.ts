@@ -66,7 +66,7 @@ test('hits are narrowed down, and what was not confirmed is forgotten', async ()
   await tap('筛选')
   expect(await see('最低价')).toHaveProperty('value', '')
   await type('最高价', '500')
-  await tap('确定')
+  await tap('确认')
   await isSent({ minSalePrice: '', maxSalePrice: '500', newlyDateStr: '' })
 })
 

@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
-import { events, pageStack, pushPage, relaunch } from '@/shell'
+import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
 
@@ -47,6 +47,15 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   expect(await see('售后数量', 'input')).toHaveProperty('value', '1')
   expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
   await pressBackKey()
+  // So does whoever comes back after his phone has ended the app.
+  const key = `aftersales-${orderId}-${lines[0].goodsSkuId}`
+  const draft = storage.get(key)
+  await relaunch('/pages/system/system', { force: true })
+  expect(storage.get(key)).toBeUndefined()
+  storage.set(key, draft)
+  await open()
+  expect(await see('您的留言不超过150字')).toHaveProperty('value', '外壳裂了')
+  expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
   await sandbox.fail({ key: 'order.create', how: 'code -1', msg: '系统繁忙', times: 1 })
   await send()
   await see('系统繁忙')
