@@ -14,8 +14,8 @@ function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> 
 
 /** The start knows the files of all pages by name, so every letter of these counts. */
 const shortNames = {
-  chunkFileNames: ({ name }: { name: string }) => `assets/${name === 'home' ? 'home-' : ''}[hash].js`,
-  assetFileNames: 'assets/[hash][extname]',
+  chunkFileNames: ({ name }: { name: string }) => `assets/${name === 'home' ? 'home-' : ''}[hash:7].js`,
+  assetFileNames: 'assets/[hash:6][extname]',
 }
 
 /**

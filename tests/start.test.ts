@@ -55,6 +55,16 @@ test('without a back end the exception page shows, and its button starts again',
   await current(page).getByPlaceholder('请输入手机号码').waitFor()
 })
 
+test('the picture of a failure shows without a network, too', async () => {
+  const at = '/#/pages/module/order/postSales/list'
+  const { page, context } = await openApp({ as: '13800000001', at })
+  await current(page).locator('.case-card').first().waitFor()
+  await context.setOffline(true)
+  await current(page).getByText('已取消', { exact: true }).first().tap()
+  const picture = current(page).locator('.empty img')
+  await expect.poll(() => picture.evaluate(img => (img as HTMLImageElement).naturalWidth)).toBeGreaterThan(0)
+})
+
 test('the back key goes back, warns at the bottom, then quits', async () => {
   const { page } = await openApp({ as: '13800000001' })
   await tab(page, '我的').tap()

@@ -1,4 +1,4 @@
-import { shallowReactive } from 'vue'
+import { onScopeDispose, shallowReactive } from 'vue'
 import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import { onEvent, onShow, usePage } from '@/shell'
@@ -12,8 +12,8 @@ interface Page<Message> {
 }
 
 interface Source<Message> {
-  /** Asks for the newest messages, or for those before one. */
-  before: (recordId?: Id) => Promise<Page<Message>>
+  /** Asks for the newest messages, or for those before one. With `tells` false the user hears of no refusal. */
+  before: (recordId?: Id, tells?: boolean) => Promise<Page<Message>>
   /** Asks for those after one. Only a chat that opens at a found message needs it. */
   after?: (recordId: Id) => Promise<Page<Message>>
   /** The message to open at. */
@@ -43,6 +43,8 @@ export interface Chat<Message = unknown> extends History<Message> {
   catchUp(): Promise<void>
   /** Takes a message that has arrived, or one that the buyer has just sent. */
   add(message: Message, isOwn?: boolean): void
+  /** Takes one that somebody else has written, and the question before it that the buyer may have put elsewhere. */
+  takeAnswer(message: Message): void
   showNewest(): void
   /** Lets go of what lies far above the newest messages. It comes again with its page. */
   dropOldest(): void
@@ -54,7 +56,7 @@ export interface Chat<Message = unknown> extends History<Message> {
  * The messages of a chat, which `ChatList` draws and asks for:
  *
  *     const chat = useChat({ before: messageId => $http('service.getChatEnter', { messageId }) })
- *     onEvent('new_message_received', chat.add)
+ *     onEvent('new_message_received', chat.takeAnswer)
  *
  * They are loaded from the newest one backwards, and each shows once, wherever it comes from. What was written while the
  * page lay below another one, or without a connection, is asked for when it is back.
@@ -73,6 +75,7 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     loadNewer,
     catchUp,
     add,
+    takeAnswer,
     showNewest: () => void (chat.wish = { what: 'newest' }),
     dropOldest,
     newestId: () => (isOpen && !chat.hasNewer ? (chat.messages.at(-1)?.recordId ?? 0) : undefined),
@@ -161,6 +164,23 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     if (messages === chat.messages && !isOwn) return
     chat.messages = messages
     chat.wish = { what: isOwn ? 'newest' : 'arrival' }
+  }
+
+  let gapTimer = 0
+  onScopeDispose(() => window.clearTimeout(gapTimer))
+
+  /** What the buyer writes on another phone isn't pushed to this one. */
+  function takeAnswer(message: Message) {
+    const newest = chat.newestId()
+    add(message)
+    if (newest === undefined || message.recordId <= newest + 1) return
+    window.clearTimeout(gapTimer)
+    gapTimer = window.setTimeout(() => fillGap().catch(() => {}), 200)
+  }
+
+  async function fillGap() {
+    const { data } = await before(undefined, false)
+    chat.messages = merge(chat.messages, data ?? [])
   }
 
   function dropOldest() {

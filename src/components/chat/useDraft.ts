@@ -1,17 +1,25 @@
-import { reactive } from 'vue'
-import { buildRoute, usePage } from '@/shell'
+import { effectScope, reactive, watch } from 'vue'
+import { buildRoute, storage, usePage } from '@/shell'
 
 /** What stands in the input of each chat, by its address. Somebody else's login starts the app anew, without it. */
 const drafts = new Map<string, object>()
+
+/** Small phones end the app while its user is elsewhere, so the texts are also written down, until he logs out. */
+const writtenDown = () => storage.get<Record<string, string>>('chatDrafts') ?? {}
 
 /**
  * Gives what the buyer has begun to write in this chat, so that he finds it again after the back key or a login that has
  * ended. What was still on its way when he left goes from it as soon as it has arrived.
  */
-export function useDraft<Draft extends object>(empty: Draft): Draft {
+export function useDraft<Draft extends { text: string }>(empty: Draft): Draft {
   const { row, query } = usePage()
   const route = buildRoute(row.path, query)
-  const draft = drafts.get(route) ?? reactive(empty)
+  const known = drafts.get(route)
+  if (known) return known as Draft
+
+  const draft = reactive({ ...empty, text: writtenDown()[route] ?? empty.text }) as Draft
   drafts.set(route, draft)
-  return draft as Draft
+  const write = (text: string) => storage.set('chatDrafts', { ...writtenDown(), [route]: text || undefined })
+  effectScope(true).run(() => watch(() => draft.text, write))
+  return draft
 }

@@ -159,9 +159,11 @@ export const useUserStore = defineStore('user', {
       this.SET_ROLES([])
       this.SET_PERMISSIONS([])
       removeToken()
-      // The city that he has kept the second-hand market to isn't the next buyer's, nor where he has things sent.
+      // The city that he has kept the second-hand market to isn't the next buyer's, nor where he has things sent, nor
+      // what he was writing.
       storage.remove('cityId')
       storage.remove('usedConfirmAddresss')
+      storage.remove('chatDrafts')
       useExtStore().forgetPurchaseList()
       events.emit('userLogOut')
     },

@@ -89,6 +89,18 @@ test('in the place of a deleted goods others are offered, each above its page', 
   expect(await sandbox.calls({ key: 'index.getGoodsByRank2' })).toHaveLength(1)
 })
 
+test.each([
+  ['店铺', { path: '/pages/module/shop/index', query: { id: ordinary.shop.id } }],
+  ['进货单', '/pages/module/purchase/purchase_empty'],
+] as const)('who has come from there gets back by "%s"', async (text, below) => {
+  await openPage(below)
+  const { id } = currentPage()!
+  await pushPage({ path, query: { id: ordinary.goodsId } })
+  await see('加入进货单')
+  await tap(text)
+  await expect.poll(() => pageStack.map(page => page.id)).toEqual([id])
+})
+
 test('a goods without any specification left counts as deleted', async () => {
   const sandbox = await openPage('/pages/system/system')
   await sandbox.changeGoods({ spuCode: ordinary.spuCode, change: { isRemoved: true } })

@@ -4,7 +4,7 @@ import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
-import { back, events, pushPage } from '@/shell'
+import { back, events, pushPage, storage } from '@/shell'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 import { findConversation, renewConversations } from '@/util/conversations'
@@ -51,6 +51,11 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
   await see('在吗？')
   expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
+  // What he writes on another phone isn't pushed to this one.
+  await $http('csSeller.getChatSend', { sellerId: 3001, recordType: 0, recordContent: '再来五盒' })
+  await push(sandbox, { recordId: 900_009, recordContent: '好的，五盒' })
+  await see('再来五盒')
+  expect([count('再来五盒'), count('好的，五盒')]).toEqual([1, 1])
   const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
   expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
 })
@@ -177,6 +182,19 @@ test('a photo is sent, and what is typed outlives a log-in that ends', async () 
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
   await pushPage({ path, query: tools })
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
+})
+
+test('what is typed outlasts an app that the phone ends, but no log-out', async () => {
+  await openPage({ path, query: { ...tools, sellerId: 3002 } })
+  await type('消息', '像这样的')
+  const drafts = JSON.stringify(storage.get('chatDrafts'))
+  // Of this chat the app knows nothing yet, as after its start.
+  storage.set('chatDrafts', JSON.parse(drafts.replace('3002', '3003')))
+  await pushPage('/pages/module/me/consulting')
+  await pushPage({ path, query: { ...tools, sellerId: 3003 } })
+  expect(await see('消息')).toHaveProperty('value', '像这样的')
+  await useUserStore().FedLogOut()
+  expect(storage.get('chatDrafts')).toBeUndefined()
 })
 
 test('a photo that does not arrive can be sent once more, and what is typed outlives the back key', async () => {

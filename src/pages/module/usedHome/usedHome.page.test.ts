@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { leaveApp } from '@/norvane-df/router/exit'
 import { navigateBackTo } from '@/norvane-df/router/navigateBackTo'
 import { useUserStore } from '@/norvane-df/store'
 import { back, pushPage, storage } from '@/shell'
@@ -73,6 +74,13 @@ test("the buyer's own tab counts anew whenever it shows, and the way back leads 
   await navigateBackTo('pages/module/usedHome/index', 'setCurrentIndexTabs')
   await see(/已生产/)
   await expect.poll(() => asked('usedHome.goodsListMain')).toBe(2)
+})
+
+test('the back key leads from the market that stands alone to the rest of the app', async () => {
+  await openPage(home)
+  await see(/已生产/)
+  await leaveApp()
+  expect(currentPath()).toBe('/pages/module/me/me')
 })
 
 test('who has not applied yet is told so, and a count that fails keeps its number', async () => {

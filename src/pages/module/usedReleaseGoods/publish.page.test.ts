@@ -1,8 +1,12 @@
 import { expect, test } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import type { SecondhandGoodsForm } from '@/api/records/listing'
+import { ListingStatus } from '@/api/records/secondhand'
+import { $http } from '@/norvane-df/request'
 import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { newRelease } from './release'
 
 const path = '/pages/module/usedReleaseGoods/publish'
 const below = '/pages/system/system'
@@ -74,6 +78,21 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
     freightPaymentPrice: null,
     goodsMainImages: [{ sort: 0, type: 'image' }],
   })
+
+  // Another one like it isn't on sale yet, though its twin is.
+  const release = newRelease()
+  const offer = () => release(body as SecondhandGoodsForm)
+  const onSale = async () => {
+    const wanted = { goodsTitle: '闲置冲击钻', goodsStatus: ListingStatus.onSale }
+    return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).total
+  }
+  await sandbox.fail({ key: 'release.createRelease', how: 'no answer', times: 1 })
+  await expect(offer()).rejects.toBeDefined()
+  expect(await onSale()).toBe(1)
+  await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
+  await expect(offer()).rejects.toBeDefined()
+  await offer()
+  expect(await onSale()).toBe(2)
 })
 
 const description = /^描述一下宝贝/

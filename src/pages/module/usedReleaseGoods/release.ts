@@ -1,25 +1,31 @@
 import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
-import { $http, RefusedCall } from '@/norvane-df/request'
+import { $http } from '@/norvane-df/request'
 
-/** Gives the step that puts a listing on sale. A new one whose answer has got lost isn't offered twice. */
+/**
+ * Gives the step that puts a listing on sale. A new one whose answer has got lost isn't offered twice: it is there if a
+ * listing with this text at this price has come since the first try. Its seller may have offered such a goods before.
+ */
 export function newRelease() {
-  let mayHaveArrived = false
+  const onSaleBefore = new Map<string, number[]>()
 
   return async (listing: SecondhandGoodsForm) => {
-    if (mayHaveArrived && (await isOnSale(listing))) return
-    try {
-      await $http('release.createRelease', listing, {}, [], '请求中...')
-    } catch (failure) {
-      mayHaveArrived = !listing.id && !(failure instanceof RefusedCall)
-      throw failure
+    if (!listing.id) {
+      const key = `${Number(listing.salePrice)} ${listing.title}`
+      const alike = await alikeOnSale(listing)
+      const before = onSaleBefore.get(key) ?? alike
+      if (alike.some(id => !before.includes(id))) return
+      onSaleBefore.set(key, before)
     }
+    await $http('release.createRelease', listing, {}, [], '请求中...')
   }
 }
 
-/** The user offers something with this text at this price. */
-async function isOnSale({ title, salePrice }: SecondhandGoodsForm) {
+/** The ids of what the user offers with this text at this price. */
+async function alikeOnSale({ title, salePrice }: SecondhandGoodsForm) {
   const wanted = { goodsTitle: title, goodsStatus: ListingStatus.onSale }
-  const { rows } = await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 10 })
-  return rows.some(row => row.goodsTitle === title && Number(row.salePrice) === Number(salePrice))
+  const { rows } = await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 50 })
+  return rows
+    .filter(row => row.goodsTitle === title && Number(row.salePrice) === Number(salePrice))
+    .map(({ goodsId }) => goodsId)
 }
