@@ -65,6 +65,8 @@ export default defineConfig(({ mode }) => ({
     compileAhead,
     mode === 'sandbox' && backEnd(),
   ],
+  // No component is written in Vue's older way, which has options in place of `setup`.
+  define: { __VUE_OPTIONS_API__: false },
   resolve: { alias: { '@': source } },
   css: { postcss: { plugins: [rpxUnit] } },
   server: { port, host: true },

@@ -1,4 +1,11 @@
-const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter('zh', { granularity: 'word' }) : undefined
+let segmenter: Intl.Segmenter | undefined
+
+/** Made for the first text that needs it: a slow phone takes a tenth of a second, and would start that much later. */
+const findWords = () =>
+  'Segmenter' in Intl ? (segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' })) : undefined
+
+/** A text of so few signs, such as "保存成功", has room on one line everywhere. */
+const short = 4
 
 const mayEndLine = /[\p{Script=Han}，。、！？；：）》”…]$/u
 /** Words, numbers and what opens a bracket; little words follow the one before. */
@@ -11,9 +18,10 @@ const single = /^\p{Script=Han}$/u
  * there the text stays whole.
  */
 export function linePieces(text: string): string[] {
+  if (text.length <= short) return [text]
   const pieces = ['']
   let before = ''
-  for (const { segment } of segmenter?.segment(text) ?? [{ segment: text }]) {
+  for (const { segment } of findWords()?.segment(text) ?? [{ segment: text }]) {
     const isOneWord = single.test(before) && single.test(segment)
     if (!isOneWord && mayEndLine.test(pieces.at(-1)!) && mayBeginLine.test(segment)) pieces.push(segment)
     else pieces[pieces.length - 1] += segment

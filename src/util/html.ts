@@ -1,43 +1,36 @@
-import DOMPurify from 'dompurify'
-
 /** Whether a text has to be drawn as HTML. Cleaning takes long, and most names in a list of goods hold no markup. */
 export const hasMarkup = (text?: string | null): boolean => /[<&]/.test(text ?? '')
 
-/** What the back end's editors wrote, made harmless. `v-html` takes nothing but what has gone through here. */
-const clean = (html: string | null | undefined, allowed: object) =>
-  hasMarkup(html) ? DOMPurify.sanitize(html!, allowed) : (html ?? '')
+const bodyOf = (html: string) => new DOMParser().parseFromString(html, 'text/html').body
 
-const article = {
-  USE_PROFILES: { html: true },
-  FORBID_TAGS: ['style', 'form', 'fieldset', 'input', 'button', 'select', 'textarea', 'datalist', 'dialog'],
-  ADD_FORBID_CONTENTS: ['select', 'textarea', 'datalist'],
-  FORBID_ATTR: ['id', 'name', 'target'],
-  ALLOWED_URI_REGEXP: /^(https?:|data:image\/|#?\/)/i,
+/** What a name may hold. */
+const inline = 'b,strong,em,i,u,s,mark,small,sub,sup,span,font'
+/** What these hold isn't there to be read. */
+const unread = 'script,style,template,noscript,iframe,svg,math,title,textarea,select'
+
+/**
+ * Written anew from nothing but texts and these tags, so that whatever else a name holds can't come through. The home
+ * page opens with names, and would have to wait for the code that cleans whole articles.
+ */
+function inlineHtml(node: Node): string {
+  if (node instanceof Text) return node.data.replace(/[<>&]/g, sign => `&#${sign.charCodeAt(0)};`)
+  if (!(node instanceof Element) || node.matches(unread)) return ''
+  const content = Array.from(node.childNodes, inlineHtml).join('')
+  return node.matches(inline) ? `<${node.localName}>${content}</${node.localName}>` : content
 }
 
-/** Its sizes of text grow with all others in the large-text mode. */
-DOMPurify.addHook('uponSanitizeAttribute', (_element, attribute) => {
-  if (attribute.attrName === 'style')
-    attribute.attrValue = attribute.attrValue.replace(
-      /font-size:\s*([\d.]+p[xt])/gi,
-      'font-size: calc($1 * var(--text-growth))',
-    )
-})
-
-export const articleHtml = (html?: string | null): string => clean(html, article)
-
-const inline = {
-  ALLOWED_TAGS: ['b', 'strong', 'em', 'i', 'u', 's', 'mark', 'small', 'sub', 'sup', 'span', 'font'],
-  ALLOWED_ATTR: [],
-}
-
-/** A goods' name stands among many others, so it keeps neither styles nor links. */
-export const nameHtml = (html?: string | null): string => clean(html, inline)
+/**
+ * A goods' name stands among many others, so it keeps neither styles nor links. `v-html` takes nothing but this and
+ * `articleHtml`.
+ */
+export const nameHtml = (html?: string | null): string =>
+  hasMarkup(html) ? inlineHtml(bodyOf(html!)) : (html ?? '')
 
 /** What there is to read in a text with markup. Each paragraph keeps a line of its own. */
 export function plainText(html?: string | null): string {
   if (!hasMarkup(html)) return html ?? ''
   const lines = html!.replace(/<br\b|<\/(p|div|li|tr|h\d)>/gi, '\n$&')
-  const { textContent } = new DOMParser().parseFromString(lines, 'text/html').body
-  return textContent.trim().replace(/\s*\n\s*/g, '\n')
+  return bodyOf(lines)
+    .textContent.trim()
+    .replace(/\s*\n\s*/g, '\n')
 }

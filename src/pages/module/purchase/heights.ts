@@ -2,7 +2,8 @@ import type { CartGoods, CartShop } from '@/api/records/purchaseList'
 
 /** How high things stand on the list, about, in rpx. */
 const headHeight = 110
-export const goodsHeight = ({ goodsSkuList }: CartGoods) => 190 + 210 * (goodsSkuList?.length ?? 0)
+export const lineHeight = 210
+export const goodsHeight = ({ goodsSkuList }: CartGoods) => 190 + lineHeight * (goodsSkuList?.length ?? 0)
 export const shopHeight = ({ shoppingCartGoodsList }: CartShop) =>
   shoppingCartGoodsList.reduce((height, goods) => height + goodsHeight(goods), headHeight)
 
