@@ -1,4 +1,4 @@
-import './window'
+import { allCallsEnded } from './window'
 import {
   configure,
   queryAllByAltText,
@@ -77,6 +77,7 @@ export async function openPage(
     Object.assign(feedback, { modal: undefined, sheet: undefined })
     const refused = await sandbox.refusals()
     await sandbox.close()
+    await allCallsEnded()
     const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))
     expectedRefusals.clear()
     expect(
