@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { loadAttestation } from '@/norvane-df/attestation'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { back, relaunch } from '@/shell'
@@ -21,6 +22,8 @@ test('opens the market as soon as the shop is approved', async () => {
   }
   await see('去认证')
 
+  // What the page is still asking would tell how things stood before.
+  await loadAttestation()
   await sandbox.attest({ mobile: '13800000003', approved: true })
   leaveAndReturn()
   await see('精选好货')
