@@ -1,3 +1,4 @@
+import type { GoodsCategoryItem } from '../../src/api/records/category'
 import type { SecondhandCategoryPath } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
@@ -10,7 +11,7 @@ import { allCategories, categories, findCategory } from '../seed/catalogue'
 export const publishingAnswers = {
   'release.secondhandGoodsCategory': ({ query }) => {
     const parent = Number(query.categoryId)
-    return paged(parent ? (findCategory(parent)?.children ?? []) : categories, query)
+    return paged<GoodsCategoryItem>(parent ? (findCategory(parent)?.children ?? []) : categories, query)
   },
   'release.goodsCategorySearch': ({ query: { categoryName = '' } }) => ({
     data: allCategories
