@@ -1,6 +1,6 @@
 let segmenter: Intl.Segmenter | undefined
 
-/** Made for the first text that needs it: a slow phone takes a tenth of a second, and would start that much later. */
+/** Made for the first text that needs it, by when the message channel's thread has loaded the browser's dictionary. */
 const findWords = () =>
   'Segmenter' in Intl ? (segmenter ??= new Intl.Segmenter('zh', { granularity: 'word' })) : undefined
 

@@ -73,3 +73,7 @@ self.onmessage = ({
   const done: Done = (error, result) => tell({ type: 'answer', id, error, result })
   call(...values, done)
 }
+
+// A browser loads its dictionary with the first of these, for all threads. The page needs it for its first message to the
+// user, and would stand still for a tenth of a second on a slow phone.
+export const words = 'Segmenter' in Intl && new Intl.Segmenter('zh', { granularity: 'word' })
