@@ -125,7 +125,8 @@ test('an offer that ends while the sheet is open takes its price along, and noth
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const sale = flashSaleAt(Date.now())
-  const [goods] = sale.goods
+  // Some goods of a sale have nothing left beside what is kept for it.
+  const goods = sale.goods.find(({ skus }) => skus[0].stock)!
   const [sku] = goods.skus
   await openSheet(goods)
   await see(/^限购数量/)
