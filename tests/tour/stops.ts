@@ -798,7 +798,7 @@ const special: Stop[] = [
       await page.getByText('请输入关键字').tap()
       await page.locator('[placeholder="请输入关键字"]').fill('农村/永康')
       await page.getByLabel('搜索').tap()
-      await page.getByText(/^农村商业银行.*支行$/).first().tap()
+      await page.getByText('农村商业银行').first().tap()
       await page.getByText('提交').tap()
       await page.getByText('查阅并同意').waitFor()
     },
