@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { has, is, isSameId, isSet, type CodeOf, type Flag } from './codes'
+import { has, is, isNewer, isSameId, isSet, numericId, type CodeOf, type Flag } from './codes'
 
 enum Fruit {
   apple = 0,
@@ -51,4 +51,16 @@ test.each([
   [null, 'null', false],
 ])('whether %j and %j name the same record: %s', (one, other, expected) => {
   expect(isSameId(one, other)).toBe(expected)
+})
+
+test('ids that are too long for a number stay apart, and in their order', () => {
+  expect(['7', 7, '', 'new', '9007199254740993123'].map(numericId)).toEqual([
+    7,
+    7,
+    '',
+    'new',
+    '9007199254740993123',
+  ])
+  expect(isNewer('9007199254740993124', '9007199254740993123')).toBe(true)
+  expect([isNewer(10, '9'), isNewer('9', 10), isNewer(9, '9')]).toEqual([true, false, false])
 })

@@ -17,10 +17,10 @@ type NamesOf<Code> = [Extract<Code, number>] extends [never] ? NumberIn<Code> : 
 type NumberIn<Text> = Text extends `${infer Value extends number}` ? Value : never
 
 /** Whether a code is one of these: `is(order.buyerOrderStatus, BuyerOrderStatus.unpaid)`. */
-export const is = <Code extends string | number>(
+export const is = <Code extends string | number | boolean>(
   code: Code | null | undefined,
   ...names: NamesOf<NoInfer<Code>>[]
-): boolean => names.some(name => String(name) === String(code))
+): boolean => names.some(name => String(name) === String(typeof code === 'boolean' ? Number(code) : code))
 
 /** Whether a code is among others: `has(goods.mktActivity, Activity.live)`. A text holds codes of one digit. */
 export const has = <Code extends string | number>(
@@ -36,6 +36,18 @@ export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) ==
  */
 export const isSameId = (one: Id | null | undefined, other: Id | null | undefined): boolean =>
   one != null && String(one) === String(other)
+
+/** Whether a record came after another one of its kind: ids grow, also those that are too long for a number. */
+export function isNewer(one: Id, other: Id): boolean {
+  const [mine, others] = [String(one), String(other)]
+  return mine.length === others.length ? mine > others : mine.length > others.length
+}
+
+/**
+ * An id as the number that many calls want. One that is too long for a number would come to name another record, so it
+ * stays as it came.
+ */
+export const numericId = (id: Id): Id => (String(Number(id)) === String(id) ? Number(id) : id)
 
 /** Whether a file of the back end, which has a MIME type, is a video. Otherwise it's a picture. */
 export const isVideo = ({ annexType }: { annexType: string }): boolean => annexType.startsWith('video')

@@ -7,6 +7,8 @@ import { getToken } from '@/norvane-df/token'
 import { currentPage, events, setTabBadge, storage } from '@/shell'
 import { chatPreview } from './chatPreview'
 import { unreadCount } from './counts'
+import { joined } from './joined'
+import { onlyLatest } from './onlyLatest'
 
 const key = 'chatSellerMessageList'
 
@@ -43,35 +45,37 @@ const marked = new Set<number>()
 /** The list of conversations marks the second tab, everything else the first. */
 function showCount() {
   marked.add(currentPage()?.row.path === '/pages/module/communication/chat-list' ? 1 : 0)
-  const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + unReadCount, 0))
+  const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + Number(unReadCount), 0))
   // What stands on the other one would be wrong from now on.
   marked.forEach(tab => setTabBadge(tab, text))
   if (!text) marked.clear()
 }
 
-/** Number of the latest question; answers to earlier ones don't count. */
-let latest = 0
-let waiting = 0
-let asking = false
 /** What the back end is being told of reading. It is asked after that. */
 let told: Promise<unknown> = Promise.resolve()
+/** How many answers are on their way. */
+let asking = 0
+
+const ask = onlyLatest(async () => {
+  await told
+  return $http('csSeller.getChatMessageList')
+})
 
 /** Asks the back end for them. */
 export async function renewConversations() {
-  window.clearTimeout(waiting)
-  waiting = 0
+  renewSoon.cancel()
   if (!getToken()) return
-  const mine = ++latest
-  asking = true
+  asking++
   try {
-    await told
-    if (mine !== latest) return
-    const { data } = await $http('csSeller.getChatMessageList')
-    if (mine === latest) keep((data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
+    const reply = await ask()
+    if (reply) keep((reply.data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
   } finally {
-    if (mine === latest) asking = false
+    asking--
   }
 }
+
+/** News often come several at once. */
+const renewSoon = joined(renewConversations, 200)
 
 /** Tells the back end that the buyer has read what a seller has written, or hasn't. */
 export async function markConversation(sellerId: Id, isRead: boolean) {
@@ -90,16 +94,14 @@ export async function readConversation(sellerId?: Id) {
   await markConversation(sellerId, true)
 }
 
-const renewSoon = () => void (waiting ||= window.setTimeout(renewConversations, 200))
-
-/** What a seller writes counts wherever the buyer is. Messages often come several at once. */
+/** What a seller writes counts wherever the buyer is. */
 events.on('new_seller_message_received', ({ sellerId, recordId, recordType, recordContent }) => {
   const row = findConversation(sellerId)
   if (row && recordId > row.recordId)
     changeConversation(row.sellerId, {
       recordContent,
       message: chatPreview({ recordType, recordContent }),
-      unReadCount: row.unReadCount + 1,
+      unReadCount: Number(row.unReadCount) + 1,
     })
   renewSoon()
 })
@@ -107,9 +109,7 @@ events.on('new_seller_message_received', ({ sellerId, recordId, recordType, reco
 events.on('message_channel_connect_status_changed', connected => connected && renewSoon())
 
 events.on('userLogOut', () => {
-  latest++
-  asking = false
-  window.clearTimeout(waiting)
-  waiting = 0
+  ask.forget()
+  renewSoon.cancel()
   keep([])
 })

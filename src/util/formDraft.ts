@@ -1,27 +1,44 @@
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose, reactive, watch } from 'vue'
 import { useUserStore } from '@/norvane-df/store'
 import { storage } from '@/shell'
+import type { Doubts } from './onlyOnce'
+
+interface Draft<Form> {
+  owner?: number
+  fields: Partial<Form>
+  doubts?: Doubts
+}
+
+interface DraftOptions<Form> {
+  secrets?: (keyof Form)[]
+  resumed?: boolean
+  doubts?: Doubts
+}
 
 /**
  * Writes down what is filled in for as long as the page is open: small phones end the app while its user takes a photo.
  * Whoever opens the form again finds it there, and true tells so. Secrets would harm their owner in other hands, so
  * they are never written down on the phone. `resumed` tells that the form begins with what a login has interrupted.
+ * With its `doubts` it is also known then whether it may have been sent already.
  */
 export function useFormDraft<Form extends object>(
   key: string,
   form: Form,
-  { secrets = [], resumed = false }: { secrets?: (keyof Form)[]; resumed?: boolean } = {},
+  { secrets = [], resumed = false, doubts = reactive({}) }: DraftOptions<Form> = {},
 ): boolean {
   const owner = useUserStore().buyer.id
-  const draft = storage.get<{ owner?: number; fields: Partial<Form> }>(key)
+  const draft = storage.get<Draft<Form>>(key)
   const isMine = draft !== undefined && draft.owner === owner
-  if (isMine) Object.assign(form, draft.fields)
+  if (isMine) {
+    Object.assign(form, draft.fields)
+    Object.assign(doubts, draft.doubts)
+  }
 
   const write = () => {
     const fields = Object.entries(form).filter(([name]) => !secrets.includes(name as keyof Form))
-    storage.set(key, { owner, fields: Object.fromEntries(fields) })
+    storage.set(key, { owner, fields: Object.fromEntries(fields), doubts })
   }
-  watch(form, write, { immediate: resumed })
+  watch([form, doubts], write, { immediate: resumed })
   onScopeDispose(() => storage.remove(key))
   return isMine
 }

@@ -2,33 +2,24 @@ import { ref } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { afterShow, events, onPullDownRefresh } from '@/shell'
+import { joined } from './joined'
+import { onlyLatest } from './onlyLatest'
 
 /** The messages of the customer service that the buyer hasn't read. Only the back end counts them. */
 const unreadMessages = ref(0)
 
-/** Number of the latest wish to know; answers to earlier ones don't count. */
-let latest = 0
-let waiting = 0
+const ask = onlyLatest(() => $http('service.getChatCount'))
 
 /** News often come several at once, above all after a lost connection; they are asked about together. */
-function countAnew() {
-  waiting ||= window.setTimeout(() => {
-    waiting = 0
-    void ask()
-  }, 200)
-}
-
-async function ask() {
-  if (!getToken()) return
-  const mine = ++latest
-  const { data } = await $http('service.getChatCount')
-  if (mine === latest) unreadMessages.value = data
-}
+const countAnew = joined(async () => {
+  const reply = getToken() && (await ask())
+  if (reply) unreadMessages.value = Number(reply.data)
+}, 200)
 
 function setToZero() {
-  latest++
-  window.clearTimeout(waiting)
-  waiting = unreadMessages.value = 0
+  ask.forget()
+  countAnew.cancel()
+  unreadMessages.value = 0
 }
 
 events.on('unread_count_changed', countAnew)

@@ -44,7 +44,8 @@ export const payModes = {
       const { data } = await ('orderNumList' in request
         ? $http('payment.createWxOrderMerge', request, {}, [], '', false)
         : $http('payment.createWxOrder', request, {}, [], '', false))
-      if (!data?.orderNum || !data.paySerialNum) throw new RefusedCall({ msg: '获取微信支付订单失败' })
+      if (!data?.orderNum || !data.paySerialNum)
+        throw new RefusedCall({ code: -1, msg: '获取微信支付订单失败' })
       const { miniProgramId: id, miniProgramPath: path, miniProgramType: type } = data
       return { ...data, open: () => paymentPlugin.wxMiniPay({ id, path, type }, log) }
     },

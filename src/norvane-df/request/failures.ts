@@ -27,6 +27,21 @@ export class LoginNeeded extends Error {
 
 export const unreachable = '请求出错，返回值:'
 
+/** The code of a reply, which may come as a text. What a gateway says in the back end's place has none. */
+export function codeOf(reply: unknown): number | undefined {
+  const code: unknown = Object(reply).code
+  return code === undefined || code === null ? undefined : Number(code)
+}
+
+/**
+ * Nobody knows what has become of a call: nothing came, or only a gateway's words. Whatever it asked for may be done.
+ * `onlyOnce` sends such a thing again without doing it twice.
+ */
+export function isLost(failure: unknown): boolean {
+  const reply = failure instanceof RefusedCall ? failure.reply : failure
+  return !(reply instanceof Error) && codeOf(reply) === undefined
+}
+
 /** Tells the failures that have already been dealt with: shown to the user, or answered by the login page. */
 export function isHandledFailure(failure: unknown): boolean {
   return failure instanceof RefusedCall || failure instanceof LoginNeeded || failure === unreachable

@@ -3,9 +3,9 @@ import { hideLoading, showLoading, showToastNext, type HttpFailure, type HttpRep
 import { getToken } from '../token'
 import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
-import { LoginNeeded, RefusedCall, unreachable } from './failures'
+import { codeOf, LoginNeeded, RefusedCall, unreachable } from './failures'
 
-export { LoginNeeded, RefusedCall, isHandledFailure, tellFailure } from './failures'
+export { LoginNeeded, RefusedCall, isHandledFailure, isLost, tellFailure } from './failures'
 
 const client = new Request()
 
@@ -91,8 +91,8 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
     throw new RefusedCall(reply)
   }
   const accepted = reply && code === 1 && statusCode !== 500 && statusCode !== 401
-  // An empty list may lack its rows.
-  if (accepted) return { ...reply, rows: reply.rows ?? [] }
+  // An empty list may lack its rows, and a success may have nothing to say.
+  if (accepted) return { ...reply, msg: reply.msg ?? '', rows: reply.rows ?? [] }
 
   const showRefusal = () => showToastNext(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
   if (statusCode === 401 && token) {
@@ -102,12 +102,6 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
   if (!toastAfter) throw reply || statusCode
   showRefusal()
   throw new RefusedCall(reply)
-}
-
-/** A code may come as a text; a record without one has none. */
-function codeOf(reply?: ApiResponse) {
-  const code: unknown = typeof reply === 'object' ? reply?.code : undefined
-  return code === undefined || code === null ? undefined : Number(code)
 }
 
 /** Leads to the log-in page after an answer that says that the login of a call has ended. */

@@ -3,23 +3,21 @@ import type { Id } from '@/api'
 import type { LiveRoomGoods } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { onShow } from '@/shell'
-import { useJoined } from '@/util/useJoined'
+import { useJoined } from '@/util/joined'
+import { onlyLatest } from '@/util/onlyLatest'
 
 /** The goods that the anchor of a show is explaining, until the buyer closes its card. */
 export function useExplained(activityId: Id) {
   const explanationGood = ref<LiveRoomGoods>()
-  /** Number of the latest wish; what was asked before that doesn't count. */
-  let latest = 0
+  const ask = onlyLatest(() => $http('live.explanationGood', {}, {}, [activityId]))
 
   async function getExplanationGood() {
-    if (!activityId) return
-    const mine = ++latest
-    const { data } = await $http('live.explanationGood', {}, {}, [activityId])
-    if (mine === latest) explanationGood.value = data?.goods?.[0]
+    const reply = activityId && (await ask())
+    if (reply) explanationGood.value = reply.data?.goods?.[0]
   }
 
   function closeGood() {
-    latest++
+    ask.forget()
     explanationGood.value = undefined
   }
 

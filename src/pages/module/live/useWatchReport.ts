@@ -1,7 +1,7 @@
 import type { Id } from '@/api'
 import { $http } from '@/norvane-df/request'
 import { usePage } from '@/shell'
-import { useJoined } from '@/util/useJoined'
+import { useJoined } from '@/util/joined'
 import { liveDevice } from '@/util/useLiveMessages'
 
 /** Gives a function that reports ten seconds later that the buyer is watching, unless he looks at another page then. */

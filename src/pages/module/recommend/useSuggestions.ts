@@ -1,25 +1,28 @@
 import { ref, type Ref } from 'vue'
 import { $http } from '@/norvane-df/request'
 import { useLater } from '@/shell'
+import { onlyLatest } from '@/util/onlyLatest'
 
 /** What somebody may be typing. It is asked for when he pauses, and only the latest text counts. */
 export function useSuggestions(words: Ref<string>) {
   const suggestions = ref<string[]>([])
   const later = useLater()
-  let latest = 0
+  const ask = onlyLatest((searchWord: string) => $http('index.associationWords', { searchWord }))
+  let wanted = ''
 
   function dismiss() {
-    latest += 1
+    wanted = ''
+    ask.forget()
     suggestions.value = []
   }
 
   function suggest() {
     if (!words.value) return dismiss()
-    const mine = ++latest
+    const typed = (wanted = words.value)
+    ask.forget()
     later(300, async () => {
-      if (mine !== latest) return
-      const { data } = await $http('index.associationWords', { searchWord: words.value })
-      if (mine === latest) suggestions.value = data ?? []
+      const reply = typed === wanted && (await ask(typed))
+      if (reply) suggestions.value = reply.data ?? []
     })
   }
 

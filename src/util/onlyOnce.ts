@@ -1,0 +1,57 @@
+import { isLost } from '@/norvane-df/request'
+import { hideToast } from '@/shell'
+
+/** Something that must not happen twice: an order, an offer, a message. */
+interface Step<Wish, Made, Mark> {
+  send: (wish: Wish) => Promise<Made>
+  /** How things stand before the first try: plain data. */
+  mark?: (wish: Wish) => Mark | Promise<Mark>
+  /** What it has made since. */
+  find: (wish: Wish, mark: Mark) => Promise<Made | undefined>
+  /** Differently named wishes are doubted apart. */
+  nameOf?: (wish: Wish) => string
+}
+
+/**
+ * What may be done without the user's knowing: for each name, how things stood before. Plain data, which a form's draft
+ * can keep.
+ */
+export type Doubts = Record<string, { mark: unknown }>
+
+/**
+ * Makes the function that takes such a step, and gives what it has made:
+ *
+ *     const add = onlyOnce({
+ *       send: async (text: string) => (await $http('notes.add', { text })).data,
+ *       mark: newestNote,
+ *       find: async (text, newest) => (await notesSince(newest)).find(note => note.text === text),
+ *     })
+ *
+ * When an answer gets lost, the step may have been taken. So `find` looks, at once and before the next try; if it can't,
+ * nothing is sent. A refusal or a success ends the doubt: who wants the same once more gets it. What is given as `doubts`
+ * knows them as long as it lives; whoever takes one out ends it.
+ */
+export function onlyOnce<Wish, Made, Mark = undefined>(
+  { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
+  doubts: Doubts = {},
+) {
+  return async (wish: Wish): Promise<Made> => {
+    const name = nameOf(wish)
+    const look = () => find(wish, doubts[name].mark as Mark)
+    let made = doubts[name] && (await look())
+    if (made === undefined) {
+      // The phone may end the app before anything comes back.
+      doubts[name] ??= { mark: await mark?.(wish) }
+      try {
+        made = await send(wish)
+      } catch (failure) {
+        if (!isLost(failure)) delete doubts[name]
+        else made = await look().catch(() => undefined)
+        if (made === undefined) throw failure
+        hideToast()
+      }
+    }
+    delete doubts[name]
+    return made
+  }
+}
