@@ -1,10 +1,8 @@
 import { onScopeDispose, reactive, watch } from 'vue'
-import { useUserStore } from '@/norvane-df/store'
-import { storage } from '@/shell'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
 import type { Doubts } from './onlyOnce'
 
 interface Draft<Form> {
-  owner?: number
   fields: Partial<Form>
   doubts?: Doubts
 }
@@ -26,19 +24,16 @@ export function useFormDraft<Form extends object>(
   form: Form,
   { secrets = [], resumed = false, doubts = reactive({}) }: DraftOptions<Form> = {},
 ): boolean {
-  const owner = useUserStore().buyer.id
-  const draft = storage.get<Draft<Form>>(key)
-  const isMine = draft !== undefined && draft.owner === owner
-  if (isMine) {
-    Object.assign(form, draft.fields)
-    Object.assign(doubts, draft.doubts)
-  }
+  const storage = buyerStorage<Draft<Form>>(key, { untilLogOut: true })
+  const draft = storage.get()
+  Object.assign(form, draft?.fields)
+  Object.assign(doubts, draft?.doubts)
 
   const write = () => {
     const fields = Object.entries(form).filter(([name]) => !secrets.includes(name as keyof Form))
-    storage.set(key, { owner, fields: Object.fromEntries(fields), doubts })
+    storage.set({ fields: Object.fromEntries(fields) as Partial<Form>, doubts })
   }
   watch([form, doubts], write, { immediate: resumed })
-  onScopeDispose(() => storage.remove(key))
-  return isMine
+  onScopeDispose(storage.remove)
+  return draft !== undefined
 }

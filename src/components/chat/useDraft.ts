@@ -1,11 +1,12 @@
 import { effectScope, reactive, watch } from 'vue'
-import { buildRoute, storage, usePage } from '@/shell'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
+import { buildRoute, usePage } from '@/shell'
 
 /** What stands in the input of each chat, by its address. Somebody else's login starts the app anew, without it. */
 const drafts = new Map<string, object>()
 
 /** Small phones end the app while its user is elsewhere, so the texts are also written down, until he logs out. */
-const writtenDown = () => storage.get<Record<string, string>>('chatDrafts') ?? {}
+const writtenDown = buyerStorage<Record<string, string | undefined>>('chatDrafts', { untilLogOut: true })
 
 /**
  * Gives what the buyer has begun to write in this chat, so that he finds it again after the back key or a login that has
@@ -17,9 +18,9 @@ export function useDraft<Draft extends { text: string }>(empty: Draft): Draft {
   const known = drafts.get(route)
   if (known) return known as Draft
 
-  const draft = reactive({ ...empty, text: writtenDown()[route] ?? empty.text }) as Draft
+  const draft = reactive({ ...empty, text: writtenDown.get()?.[route] ?? empty.text }) as Draft
   drafts.set(route, draft)
-  const write = (text: string) => storage.set('chatDrafts', { ...writtenDown(), [route]: text || undefined })
+  const write = (text: string) => writtenDown.set({ ...writtenDown.get(), [route]: text || undefined })
   effectScope(true).run(() => watch(() => draft.text, write))
   return draft
 }

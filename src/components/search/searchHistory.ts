@@ -1,20 +1,10 @@
 import { ref } from 'vue'
-import { useUserStore } from '@/norvane-df/store'
-import { onShow, storage } from '@/shell'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
+import { onShow } from '@/shell'
 
-/** Beside the words stands whose they are: the next buyer on this phone doesn't see them. */
-const ownerKey = (key: string) => `${key}Owner`
+const read = (key: string) => buyerStorage<string[]>(key).get() ?? []
 
-function read(key: string) {
-  const owner = storage.get<number>(ownerKey(key))
-  const isMine = owner === undefined || owner === useUserStore().buyer.id
-  return (isMine && storage.get<string[]>(key)) || []
-}
-
-export function writeHistory(key: string, words: string[]) {
-  storage.set(key, words)
-  storage.set(ownerKey(key), useUserStore().buyer.id)
-}
+export const writeHistory = (key: string, words: string[]) => buyerStorage<string[]>(key).set(words)
 
 /** Notes a search: its words come first from now on. */
 export const rememberSearch = (key: string, words: string) =>

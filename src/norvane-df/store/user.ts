@@ -13,7 +13,7 @@ import {
 } from '@/api/records/account'
 import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from '@/api/records/login'
 import { AIN, IMG_URL } from '@/env'
-import { events, storage } from '@/shell'
+import { events } from '@/shell'
 import { mpushRemoveAlias } from '../plugins/mpush'
 import { $http } from '../request'
 import { UserInfoData } from '../start/data'
@@ -159,11 +159,6 @@ export const useUserStore = defineStore('user', {
       this.SET_ROLES([])
       this.SET_PERMISSIONS([])
       removeToken()
-      // The city that he has kept the second-hand market to isn't the next buyer's, nor where he has things sent, nor
-      // what he was writing.
-      storage.remove('cityId')
-      storage.remove('usedConfirmAddresss')
-      storage.remove('chatDrafts')
       useExtStore().forgetPurchaseList()
       events.emit('userLogOut')
     },

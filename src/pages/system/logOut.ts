@@ -1,3 +1,4 @@
+import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
 import { $http, RefusedCall } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { showToast, storage } from '@/shell'
@@ -11,6 +12,7 @@ export async function logOut(): Promise<boolean> {
     return false
   }
   await useUserStore().FedLogOut()
+  forgetWithLogOut()
   storage.set('attestationing', false)
   return true
 }

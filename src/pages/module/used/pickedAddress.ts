@@ -1,17 +1,17 @@
 import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import type { AddressContent, SecondhandAddress } from '@/api/records/address'
-import { storage } from '@/shell'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
 
 /** Where the address list leaves what the user picks for the purchase that he is about to confirm. */
-const key = 'usedConfirmAddresss'
+const stored = buyerStorage<SecondhandAddress>('usedConfirmAddresss', { untilLogOut: true })
 
-export const pickAddress = (address: SecondhandAddress) => storage.set(key, address)
+export const pickAddress = (address: SecondhandAddress) => stored.set(address)
 
-export const forgetPickedAddress = () => storage.remove(key)
+export const forgetPickedAddress = () => stored.remove()
 
 export function pickedAddress() {
-  const picked = storage.get<SecondhandAddress>(key)
+  const picked = stored.get()
   return picked?.id ? picked : undefined
 }
 

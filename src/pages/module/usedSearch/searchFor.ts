@@ -1,6 +1,6 @@
-import type { Id } from '@/api'
 import type { SecondhandSearchQuery } from '@/api/records/secondhandMarket'
-import { storage, type Query } from '@/shell'
+import type { Query } from '@/shell'
+import { marketCity } from '../used/marketCity'
 import { wholeMarket } from '../used/marketFeed'
 
 interface Search {
@@ -27,7 +27,7 @@ export function searchFor(query: Partial<Query<'/pages/module/usedSearch/usedSea
     ...wholeMarket,
     words: '',
     // The city that the buyer has kept the market's home to.
-    cityId: storage.get<Id>('cityId') ?? null,
+    cityId: marketCity.get() ?? null,
     goodsCategoryId: '',
     goodsCategoryRank1Id: '',
     goodsCategoryRank2Id: '',

@@ -1,9 +1,11 @@
 import { screen } from '@testing-library/dom'
 import { expect, test, vi } from 'vitest'
+import type { SecondhandAddress } from '@/api/records/address'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
-import { useUserStore } from '@/norvane-df/store'
+import { logOut } from '@/pages/system/logOut'
 import { storage } from '@/shell'
 import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+import { pickAddress } from '../used/pickedAddress'
 
 const list = '/pages/module/usedSettings/addressManagement'
 const edit = '/pages/module/usedSettings/editAddress'
@@ -75,7 +77,7 @@ test('an address is picked for a purchase, which hears when it is changed, delet
   await tap('返回')
   await see('王建国')
 
-  storage.set('usedConfirmAddresss', { id: 2501 })
-  await useUserStore().FedLogOut()
+  pickAddress({ id: 2501 } as SecondhandAddress)
+  await logOut()
   expect(storage.get('usedConfirmAddresss')).toBeUndefined()
 })

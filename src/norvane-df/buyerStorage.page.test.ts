@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import { logOut } from '@/pages/system/logOut'
+import { storage } from '@/shell'
+import { openPage } from '@/testing'
+import { buyerStorage } from './buyerStorage'
+import { useUserStore } from './store'
+import { setToken } from './token'
+
+const words = buyerStorage<string[]>('searchHistory')
+const draft = buyerStorage<string>('chatDrafts', { untilLogOut: true })
+const all = () => [words.get(), draft.get()]
+
+test('what belongs to a buyer outlives an ended login, is hidden from others, and goes in part when he logs out', async () => {
+  const sandbox = await openPage('/norvane-df/pages/404')
+  storage.set('searchHistory', ['胶水'])
+  expect(all()).toEqual([['胶水'], undefined])
+  words.set(['锤子'])
+  draft.set('您好')
+
+  const store = useUserStore()
+  const { id } = store.buyer
+  await store.FedLogOut()
+  store.buyer.id = 1002
+  expect(all()).toEqual([undefined, undefined])
+  draft.remove()
+  store.buyer.id = id
+  expect(all()).toEqual([['锤子'], '您好'])
+
+  setToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await logOut()
+  expect(all()).toEqual([['锤子'], undefined])
+})

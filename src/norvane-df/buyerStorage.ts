@@ -1,0 +1,44 @@
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
+import { storage } from '@/shell'
+import { useUserStore } from './store/user'
+
+interface Owner {
+  buyer: Id
+  untilLogOut: boolean
+}
+
+/** Whose the stored values are, by their keys. What nobody is noted for is anybody's. */
+const owners = () => storage.get<Record<string, Owner>>('buyerStorage') ?? {}
+
+const noteOwner = (key: string, owner?: Owner) => storage.set('buyerStorage', { ...owners(), [key]: owner })
+
+/**
+ * A value that belongs to the buyer who is signed in. The next one on this phone doesn't see it; he himself finds it
+ * again after a login that has ended, or with `untilLogOut` only until he logs out.
+ */
+export function buyerStorage<Value>(key: string, { untilLogOut = false } = {}) {
+  const buyer = () => useUserStore().buyer.id
+  const isMine = () => !owners()[key] || isSameId(owners()[key].buyer, buyer())
+
+  function set(value?: Value) {
+    storage.set(key, value)
+    const id = buyer()
+    noteOwner(key, value === undefined || id === undefined ? undefined : { buyer: id, untilLogOut })
+  }
+
+  return {
+    get: () => (isMine() ? storage.get<Value>(key) : undefined),
+    set,
+    remove: () => void (isMine() && set()),
+  }
+}
+
+/** The buyer logs out by himself. */
+export function forgetWithLogOut() {
+  for (const [key, { untilLogOut }] of Object.entries(owners()))
+    if (untilLogOut) {
+      storage.remove(key)
+      noteOwner(key)
+    }
+}
