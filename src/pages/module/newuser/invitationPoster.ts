@@ -1,5 +1,5 @@
 import { IMG_URL } from '@/env'
-import { composePoster } from '@/util/poster'
+import { composePoster } from './poster'
 
 /** The picture in the middle of the QR code, and the part of its width that it takes. */
 export const codeMark = { picture: `${IMG_URL}/static/auth/Frame.png`, share: 0.25 }

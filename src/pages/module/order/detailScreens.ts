@@ -1,6 +1,6 @@
 import type { OrderDetail, OrderDetailShop } from '@/api/records/order'
 import type { Fact } from '@/components/order/facts'
-import type { marksOf } from '@/components/order/lineMarks'
+import type { marksOf } from './lineMarks'
 import { orderControls, wholeControls, type DetailControls } from './orderControls'
 import { amountFacts, numberFacts, timeFacts, wholeAmountFacts, wholeTimeFacts } from './orderFacts'
 

@@ -7,8 +7,8 @@ import {
   type ShopOrder,
 } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
-import { isGift } from '@/components/order/lineMarks'
 import { controlsOf, tablesBy, type ControlTable } from '@/util/controls'
+import { isGift } from './lineMarks'
 
 /** What the controls of an order depend on in every screen. */
 export interface OrderFacts extends Pick<OrderDetail, 'buyerOrderStatus' | 'orderType'> {

@@ -3,7 +3,7 @@ import type { ListingFilter } from '@/api/records/listing'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent } from '@/shell'
-import { renewRow } from '@/util/renewRow'
+import { renewRow } from '../used/renewRow'
 
 /** Some of the user's own listings. They stay up to date whatever he does with them, here or on another page. */
 export function useListings(

@@ -2,7 +2,7 @@ import { is, type Flag } from '@/api/codes'
 import { Activity } from '@/api/records/goods'
 import type { OrderGoodsInfo } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
-import type { Mark } from '../goods/marks'
+import type { Mark } from '@/components/goods/marks'
 
 /** Lines of orders say yes with any number but 0. */
 const isNonZero = (flag?: Flag) => Boolean(Number(flag))

@@ -1,4 +1,4 @@
-import { coverable, drawQrCode } from './qrCode'
+import { coverable, drawQrCode } from '@/util/qrCode'
 
 interface Place {
   x: number
