@@ -4,7 +4,7 @@ import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
-import { logOut } from '@/pages/system/logOut'
+import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
 import { back, events, pushPage, storage } from '@/shell'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
@@ -194,7 +194,7 @@ test('what is typed outlasts an app that the phone ends, but no log-out', async 
   await pushPage('/pages/module/me/consulting')
   await pushPage({ path, query: { ...tools, sellerId: 3003 } })
   expect(await see('消息')).toHaveProperty('value', '像这样的')
-  await logOut()
+  forgetWithLogOut()
   expect(storage.get('chatDrafts')).toBeUndefined()
 })
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { leaveApp } from '@/norvane-df/router/exit'
 import { navigateBackTo } from '@/norvane-df/router/navigateBackTo'
-import { logOut } from '@/pages/system/logOut'
+import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
 import { back, pushPage, storage } from '@/shell'
 import { currentPath, openedWith, openPage, see, seeNot, tap } from '@/testing'
 
@@ -38,7 +38,7 @@ test('the goods are sorted, kept to an area, and to the city of the buyer', asyn
   await isSent({ ...everywhere, cityId: 330700, syntheticSort: 'default' }, 'usedHome.cityWide')
   expect(storage.get('cityId')).toBe(330700)
   await seeNot('区域')
-  await logOut()
+  forgetWithLogOut()
   expect(storage.get('cityId')).toBeUndefined()
 })
 

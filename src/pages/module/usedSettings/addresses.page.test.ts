@@ -2,7 +2,7 @@ import { screen } from '@testing-library/dom'
 import { expect, test, vi } from 'vitest'
 import type { SecondhandAddress } from '@/api/records/address'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
-import { logOut } from '@/pages/system/logOut'
+import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
 import { storage } from '@/shell'
 import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 import { pickAddress } from '../used/pickedAddress'
@@ -78,6 +78,6 @@ test('an address is picked for a purchase, which hears when it is changed, delet
   await see('王建国')
 
   pickAddress({ id: 2501 } as SecondhandAddress)
-  await logOut()
+  forgetWithLogOut()
   expect(storage.get('usedConfirmAddresss')).toBeUndefined()
 })
