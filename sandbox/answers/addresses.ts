@@ -23,16 +23,6 @@ const ordinary = { registerAddress: 0, storeName: '', postalCode: '' } as const
 
 const isRegistered = ({ registerAddress }: AddressRecord) => isSet(registerAddress)
 
-/** What makes two addresses one. */
-const identity = [
-  'registerAddress',
-  'addressCountyId',
-  'addressStreetId',
-  'address',
-  'receiveName',
-  'receiveMobile',
-] as const
-
 /** The shop's own address comes first, then the default one. */
 const rank = ({ registerAddress, defaultFlag }: AddressRecord) =>
   2 * Number(registerAddress) + Number(defaultFlag)
@@ -79,17 +69,9 @@ export function approveAddressChange(buyer: Buyer) {
 const find = (buyer: Buyer, id: unknown) =>
   addressesOf(buyer).find(address => address.id === Number(id)) ?? refuse('地址不存在')
 
-/** Whoever got no answer saves once more: one that is there already only changes. */
-export function addAddress<Address extends AddressContent & Pick<AddressRecord, 'id'>>(
-  all: Address[],
-  address: Address,
-) {
-  const known = all.find(other =>
-    identity.every(field => Reflect.get(other, field) === Reflect.get(address, field)),
-  )
-  if (known) Object.assign(known, address, { id: known.id })
-  else all.unshift(address)
-  keepOneDefault(all, known ?? address)
+export function addAddress<Address extends AddressContent>(all: Address[], address: Address) {
+  all.unshift(address)
+  keepOneDefault(all, address)
 }
 
 export function keepOneDefault(all: AddressContent[], changed: AddressContent) {

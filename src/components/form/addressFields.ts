@@ -1,4 +1,4 @@
-import { isSet } from '@/api/codes'
+import { isSameId, isSet } from '@/api/codes'
 import type { AddressContent } from '@/api/records/address'
 import { advice, mobileNumber, required } from '@/util/form'
 import { regionFields, regionOf, type RegionSelection } from '../df-data-picker/selection'
@@ -35,6 +35,15 @@ export const addressContent = (fields: AddressFields): AddressContent => ({
   receiveMobile: fields.receiveMobile,
   defaultFlag: fields.isDefault ? '1' : '0',
 })
+
+/** Whether a saved address is the one that was sent: it leads to the same door and person. */
+export const isSameAddress = (saved: AddressContent, sent: AddressContent): boolean =>
+  isSameId(saved.addressStreetId, sent.addressStreetId) &&
+  (['address', 'receiveName', 'receiveMobile'] as const).every(
+    field => (saved[field] ?? '').trim() === sent[field].trim(),
+  ) &&
+  // Back ends make the first address the default without being asked.
+  (isSet(saved.defaultFlag) || !isSet(sent.defaultFlag))
 
 export const receiverRules = {
   address: advice(required('请填写详细地址')),

@@ -7,6 +7,14 @@ import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
 
 const list = '/pages/module/me/address/address'
 
+async function fillIn() {
+  await type('请输入手机号码', '13905790001')
+  await type('姓名', '李师傅')
+  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号')
+  await tap('地址选择:')
+  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+}
+
 test('a new address that is made the default takes the place of the old default', async () => {
   const sandbox = await openPage(list)
   await see('默认')
@@ -33,14 +41,24 @@ test('a new address that is made the default takes the place of the old default'
   expect(screen.getAllByText('默认')).toHaveLength(1)
 })
 
+test('an address whose answer got lost is there once, also when nobody can look at once', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await fillIn()
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'bill.address', how: 'no answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  await tap('保存')
+  await see('地址管理')
+  await see('桐琴村大街5号')
+  expect(screen.getAllByText('桐琴村大街5号')).toHaveLength(1)
+})
+
 test('who went back early sees the new address once it is saved', async () => {
   const sandbox = await openPage(list)
   await tap('新建地址')
-  await type('请输入手机号码', '13905790001')
-  await type('姓名', '李师傅')
-  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号')
-  await tap('地址选择:')
-  for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  await fillIn()
   await sandbox.fail({ key: 'bill.insertAddress', how: 'slow', ms: 4000, times: 1 })
   await tap('保存')
   await tap('返回')
