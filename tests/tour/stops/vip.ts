@@ -1,0 +1,3 @@
+import type { Stop } from '../stops'
+
+export const stops: Stop[] = [{ path: '/pages/module/vip/index', query: { id: 3 } }]
