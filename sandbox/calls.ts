@@ -3,6 +3,7 @@ import { sessions } from './accounts'
 import { Refusal, type Call, type CallKey } from './answer'
 import { answerOf } from './answers'
 import { meetFailure } from './failures'
+import { habitsOf, replyWith } from './habits'
 import { HttpError, noReply, readSent, sendReply, type HttpReply } from './http'
 import { findRoute, type Route } from './routes'
 import { keepLast, worldState, type World } from './world'
@@ -60,8 +61,10 @@ export async function answerCall(world: World, url: URL, request: IncomingMessag
       })
     })
     .catch(error => (response.destroyed ? noReply : replyToError(error, found.route)))
-  const { code, msg } = typeof reply.body === 'object' ? reply.body : {}
+  const body = typeof reply.body === 'object' ? reply.body : {}
+  const { code, msg } = body
   Object.assign(entry, { status: reply.status, planned: reply.planned, code, msg })
+  if (code === 1) reply.body = replyWith(habitsOf(world), found.route.keys, body)
   sendReply(response, reply)
 }
 

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { SentFile } from './answer'
+import { withOwnIds } from './habits'
 
 /** Ends a request with an HTTP status instead of a reply. */
 export class HttpError extends Error {
@@ -90,7 +91,7 @@ export interface Sent {
 export async function readSent(request: IncomingMessage): Promise<Sent> {
   const type = request.headers['content-type'] ?? ''
   if (type.startsWith('multipart/form-data')) return readForm(await readBytes(request, formLimit), type)
-  const text = (await readBytes(request, jsonLimit)).toString()
+  const text = withOwnIds((await readBytes(request, jsonLimit)).toString())
   return { body: text ? parseJson(text) : undefined, files: [] }
 }
 

@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { habitsOf, valuesWith } from './habits'
 import { Sandbox } from './sandbox'
 import { sendStatic } from './staticFiles'
 import { switchFunctions, type SwitchFunctions } from './switches'
@@ -14,6 +15,8 @@ interface Options {
 export type RunningSandbox = SwitchFunctions & {
   url: string
   port: number
+  /** Values for a page, with their ids as this back end tells them. */
+  tell<Values>(values: Values): Values
   close(): Promise<void>
 }
 
@@ -43,6 +46,7 @@ export async function startSandbox({ port = 0, serve }: Options = {}): Promise<R
     ...functions,
     url: `http://127.0.0.1:${given}`,
     port: given,
+    tell: values => valuesWith(habitsOf(sandbox.world), values),
     async close() {
       await sandbox.close()
       server.closeAllConnections()

@@ -6,6 +6,7 @@ import { uploadedFiles } from './answers/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { now, stopClock } from './clock'
+import { habitsOf, tellWith, topicWith, withOwnIds } from './habits'
 import { HttpError, megabyte, readSent, send, sendFile, sendJson } from './http'
 import { announcement } from './live/announcement'
 import { findShow, isRunning } from './live/shows'
@@ -38,10 +39,12 @@ export class Sandbox implements Machine {
   private async start() {
     const broker = await createBroker({
       topicsOf: credentials => topicsOf(world, credentials),
-      joined: ({ password = '' }) => joinShow(world, password),
+      joined: ({ password = '' }) => tellWith(habitsOf(world), joinShow(world, password)),
       left: ({ password = '' }) => leaveShow(world, password),
     })
-    const world = new World(this.log, broker.publish, broker.dropStrangers)
+    const publish = (topic: string, message: unknown) =>
+      broker.publish(topicWith(habitsOf(world), topic), tellWith(habitsOf(world), message))
+    const world: World = new World(this.log, publish, broker.dropStrangers)
     Object.assign(this, { broker, world })
   }
 
@@ -62,7 +65,7 @@ export class Sandbox implements Machine {
   /** Answers the requests that are the back end's; tells whether this one was. */
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     try {
-      const url = new URL(`http://sandbox${request.url}`)
+      const url = new URL(`http://sandbox${withOwnIds(request.url ?? '')}`)
       const [, area, rest] =
         /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
       const style = url.searchParams.get('x-oss-process') ?? ''

@@ -14,6 +14,7 @@ import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
+import { allHabits, habitsOf, readHabits, type Habit } from './habits'
 import { liveSwitches } from './live/switches'
 import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
@@ -32,6 +33,15 @@ export const switches = {
     'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found" or "slow" (by ms). Without times, until the reset.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
+  ),
+  speak: defineSwitch(
+    'Answer with the same contents as ever, but in the way of other back ends: take on these habits, and drop all others. sandbox/habits.ts tells what they are.',
+    { habits: [...allHabits] as Habit[] },
+    ({ world }, { habits }) => {
+      const present = habitsOf(world)
+      present.clear()
+      for (const habit of readHabits(habits)) present.add(habit)
+    },
   ),
   attest: defineSwitch(
     "Approve or reject a buyer's attestation.",

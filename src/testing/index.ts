@@ -93,7 +93,7 @@ export async function openPage(
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
   }
-  await relaunch(target as PageRoute, { force: true })
+  await relaunch(sandbox.tell(target) as PageRoute, { force: true })
   return sandbox
 }
 

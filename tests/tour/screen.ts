@@ -69,7 +69,7 @@ export async function openStop(
       history.replaceState(history.state, '', `#${route}`)
       dispatchEvent(new HashChangeEvent('hashchange'))
     },
-    buildRoute(stop.path, query),
+    buildRoute(stop.path, sandbox.tell(query)),
   )
   await settle()
   if (stop.show) {
