@@ -41,6 +41,6 @@ test('the months add up to the balance', async () => {
   const details = await Promise.all(
     months.map(changeMonth => ask(buyer, 'bill.getKelboMonthDetail', { body: { changeMonth } })),
   )
-  const sum = details.reduce((total, { data }) => total + data.totalNum - data.usedNum, 0)
+  const sum = details.reduce((total, { data }) => total + data!.totalNum - data!.usedNum, 0)
   expect(sum).toBe(await balance())
 })

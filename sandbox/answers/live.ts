@@ -1,4 +1,9 @@
-import { LiveRoomMessageType, LiveStatus, type LiveActivityRow } from '../../src/api/records/live'
+import {
+  LiveRoomMessageType,
+  LiveStatus,
+  type LiveActivityRow,
+  type LiveComment,
+} from '../../src/api/records/live'
 import { paged, refuse, type Answers } from '../answer'
 import { now } from '../clock'
 import { checkCoupon, checkKelbo, chipsOf, takeCoupon, takeKelbo } from '../live/benefits'
@@ -109,13 +114,13 @@ export const live = {
   },
   'live.sendLiveMessage': ({ world, buyer, body }) => {
     const show = findShow(world, body.activityId)
-    const { message } = JSON.parse(body.messageData) as { message?: unknown }
+    const { message, date } = JSON.parse(body.messageData) as LiveComment
     if (typeof message !== 'string' || !message.trim()) refuse('请输入评论内容')
     if (message.length > 50) refuse('评论不能超过50个字')
     if (!isOn(show)) refuse('直播已结束')
     // Whoever sends it is named by his own number, whatever the message says.
     const name = buyer.user.phonenumber
-    tell(world, show, LiveRoomMessageType.comment, { name, message, date: now(world) })
+    tell(world, show, LiveRoomMessageType.comment, { name, message, date })
     return {}
   },
   'live.sendLiveLike': ({ world, body }) => {

@@ -35,7 +35,7 @@ test('tells new customers what is theirs, and what they came too late for', asyn
 
 test('has goods for each coupon of a new buyer, who can claim it once', async () => {
   const buyer = buyerOf(newWorld(), '13800000002')
-  const coupons = async () => (await ask(buyer, 'index.getNewBuyerCoupon')).data
+  const coupons = async () => (await ask(buyer, 'index.getNewBuyerCoupon')).data!
   const [{ id, goodsRange }, other] = await coupons()
   expect((await ask(buyer, 'index.getNewBuyerCouponGoods', { body: { id, goodsRange } })).rows).toHaveLength(
     20,

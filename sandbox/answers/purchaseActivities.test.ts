@@ -8,7 +8,7 @@ import { ordersOf } from '../trade/orderBook'
 import { may, payOrder, refundOrder } from '../trade/orderLife'
 
 const buyer = buyerOf(newWorld())
-const running = async () => (await ask(buyer, 'bill.getActivityProcess')).data
+const running = async () => (await ask(buyer, 'bill.getActivityProcess')).data!
 
 test('a paid order counts in all activities, until its money goes back, and earns a draw', async () => {
   const order = ordersOf(buyer)

@@ -8,7 +8,7 @@ import { findShow, takeMove } from './shows'
 
 const show = ['901']
 const load = async (buyer = buyerOf(newWorld())) =>
-  (await ask(buyer, 'live.getLivePullUrl', { path: show })).data
+  (await ask(buyer, 'live.getLivePullUrl', { path: show })).data!
 
 test('the prices, stocks and limits of a show are those of the order, and end with it', async () => {
   const world = newWorld()
@@ -17,8 +17,8 @@ test('the prices, stocks and limits of a show are those of the order, and end wi
     path: show,
     query: { pageNum: '1', pageSize: '10' },
   })
-  const goods = rows.find(({ goodsSkuList: [sku] }) => sku.limitNum && sku.activityStock)!
-  const [sku] = goods.goodsSkuList
+  const goods = rows.find(({ goodsSkuList }) => goodsSkuList![0].limitNum && goodsSkuList![0].activityStock)!
+  const [sku] = goods.goodsSkuList!
   expect(Number(sku.liveShopPrice)).toBeLessThan(Number(sku.shopPrice))
   const flash = async () => {
     const { data } = await ask(buyer, 'bill.detail', { query: { goodsId: `${goods.id}` } })

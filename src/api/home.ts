@@ -32,7 +32,7 @@ import type { GiftQuery, MktGift } from './records/goodsDetail'
 import type { DictItem } from './records/dict'
 import type { DynamicLink } from './records/link'
 import type { MarketRecord } from './records/market'
-import type { ActivityProcess } from './records/promotion'
+import type { ActivityReply } from './records/promotion'
 import type { ReferralRule } from './records/referral'
 import type { FlashSaleGoods, FlashSaleQuery, FlashSaleRow, FlashSaleSlot, OfferGoods } from './records/offer'
 import type {
@@ -71,7 +71,7 @@ export const index = {
   /** The adverts of a placement, such as "index_banner", "index_popup" and "mkt_popup". */
   getAdvertisements: get<Reply<AdvertisementSlot[] | null>, Placement>('/market/v1/buyer/advertisements'),
   /** Purchase-progress activities now running. */
-  getActivityProcess: get<Reply<ActivityProcess[]> & { hasActivity: Flag }>(
+  getActivityProcess: get<ApiResponse & ActivityReply>(
     '/dataanalysis/v1/buyer/scheduler/activity/inProgress',
   ),
   /** Recommended goods feed by position (home, channel, pay result, sign-in, Kelbo goods). */
@@ -81,7 +81,7 @@ export const index = {
     '/market/v1/buyer/cfg/recommend/shops/v2',
   ),
   /** Coupons of the new-buyer programme. */
-  getNewBuyerCoupon: get<Reply<CouponDto[]>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
+  getNewBuyerCoupon: get<Reply<CouponDto[] | null>>('/market/v1/buyer/coupon/getNewBuyerCoupon'),
   /** Goods usable with a new-buyer coupon. */
   getNewBuyerCouponGoods: post<ListReply<GoodsCardItem>, Pick<CouponDto, 'id' | 'goodsRange'>, PageQuery>(
     '/market/v1/buyer/coupon/getNewBuyerCouponGoods',
@@ -175,7 +175,7 @@ export const index = {
   /** Record an action on a goods item reached from a search (goods id, search words, entry type, position). */
   searchRecordAdd: post<ApiResponse, SearchRecord>('/goods/v1/buyer/searchRecord/add'),
   /** Categories of the Kelbo goods page. */
-  getBeanClassifies: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
+  getBeanClassifies: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/cfg/recommend/bean/classifies'),
   /** The buyer's invitation code (share page). */
   getInvitationCode: get<Reply<string>>('/account/v1/buyer/buyer/getInvitationCode'),
   /** Whether the buyer follows a shop: 1 if so. */
@@ -231,7 +231,7 @@ export const index = {
     '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
   ),
   /** Scope of a system activity: "goods", or else shops. */
-  activityApplyRange: get<Reply<{ type: string }>, ActivityId>(
+  activityApplyRange: get<Reply<{ type: string } | null>, ActivityId>(
     '/market/v1/buyer/activity/activityApplyRange',
   ),
   /** Kelbo rule for recommending new buyers. */

@@ -29,7 +29,7 @@ import type {
 
 export const live = {
   /** Live show record with its play address; {0} = activity id. */
-  getLivePullUrl: get<Reply<LiveRoomInfo>>('/market/v1/buyer/liveActivity/{0}'),
+  getLivePullUrl: get<Reply<LiveRoomInfo | null>>('/market/v1/buyer/liveActivity/{0}'),
   /** Live shows list (lobby block). */
   liveActivityList: get<ListReply<LiveActivityRow>, PageQuery>('/market/v1/buyer/liveActivity/list'),
   /** Goods of a live show, paged by query values; {0} = activity id. */

@@ -1,4 +1,4 @@
-import { get, post, type ListReply, type PageQuery, type Reply } from './entry'
+import { get, post, type Id, type ListReply, type PageQuery, type Reply } from './entry'
 import type { GoodsCardItem } from './records/goods'
 import type {
   MarketBrandEntry,
@@ -16,7 +16,7 @@ import type {
 
 /** `objectId` is the market, or the street. */
 interface ById {
-  objectId: string | number
+  objectId: Id
 }
 
 export const market = {
@@ -28,7 +28,7 @@ export const market = {
   getHotSaleGoods: get<ListReply<GoodsCardItem>, PageQuery>('/market/v1/buyer/collection/getHotSaleGoods'),
 }
 
-const title = get<Reply<{ collectionName: string }>, ById>('/market/v1/buyer/collection/list')
+const title = get<Reply<{ collectionName: string } | null>, ById>('/market/v1/buyer/collection/list')
 
 export const compositeMarket = {
   /** Goods of a comprehensive market. */
@@ -40,21 +40,21 @@ export const compositeMarket = {
   /** Shops of a comprehensive market. */
   sellerlist: get<ListReply<MarketShopCard>, ById>('/market/v1/buyer/collection/sellerList'),
   /** Brands of a comprehensive market. */
-  brandList: get<Reply<MarketBrands>, ById>('/market/v1/buyer/collection/brandList'),
+  brandList: get<Reply<MarketBrands | null>, ById>('/market/v1/buyer/collection/brandList'),
   /** Title record of a comprehensive market. */
   getTitle: title,
   /** The same under its other key. */
   getList: title,
   /** Brands of a comprehensive market's goods. */
-  getBrandList: post<Reply<string[]>, ById & { rank1Id: string; rank2Id: string; words: string }>(
+  getBrandList: post<Reply<string[] | null>, ById & { rank1Id: string; rank2Id: string; words: string }>(
     '/dataanalysis/v1/manager/comprehensiveGoods/getBrandList',
   ),
   /** All brands of a comprehensive market (brand search). */
-  getBrandAllLists: get<Reply<MarketBrandGroup[]>, ById>(
+  getBrandAllLists: get<Reply<MarketBrandGroup[] | null>, ById>(
     '/dataanalysis/v1/buyer/ComprehensiveMarket/getBrandLists',
   ),
   /** Streets of a comprehensive market. */
-  collectionStreet: get<Reply<MarketStreetEntry[]>, ById>('/market/v1/buyer/collectionStreet/list'),
+  collectionStreet: get<Reply<MarketStreetEntry[] | null>, ById>('/market/v1/buyer/collectionStreet/list'),
 }
 
 export const collectionStreet = {

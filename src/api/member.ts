@@ -1,4 +1,3 @@
-import type { Flag } from './codes'
 import {
   del,
   get,
@@ -30,14 +29,14 @@ import type {
   SignIn,
 } from './records/member'
 import type { MessageCounts, MessageKind, MessageRecord } from './records/message'
-import type { ActivityProcess, ActivityRule } from './records/promotion'
+import type { ActivityProcess, ActivityReply, ActivityRule } from './records/promotion'
 import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
   getOrderStatusNum: get<Reply<OrderStatusNum>>('/order/v1/buyer/order/getOrderStatusNum'),
   /** Kelbo records of a month. */
-  getKelboMonthDetail: post<Reply<KelboMonth>, { changeMonth: string }, PageQuery>(
+  getKelboMonthDetail: post<Reply<KelboMonth | null>, { changeMonth: string }, PageQuery>(
     '/market/v1/buyer/kelboDetail/getKelboMonthDetail',
   ),
   /** Kelbo rules page. */
@@ -146,9 +145,7 @@ export const me = {
     '/account/v1/buyer/systemUser/updateAvatar',
   ),
   /** The buyer's purchase-progress activities. */
-  activity: get<Reply<ActivityProcess[]> & { hasActivity: Flag; over3Flag: Flag }>(
-    '/dataanalysis/v1/buyer/scheduler/activity/mine',
-  ),
+  activity: get<ApiResponse & ActivityReply>('/dataanalysis/v1/buyer/scheduler/activity/mine'),
   /** Whether the buyer may change the real name now. */
   updateNameValid: get<Reply<boolean>>('/account/v1/buyer/buyer/updateName/valid'),
   /** Change the real name. */

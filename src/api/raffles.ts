@@ -7,7 +7,7 @@ import type {
 } from './records/promotion'
 
 /** These lists come in the `data` of their reply. */
-type ListInData<Row> = Reply<Pick<ListReply<Row>, 'rows' | 'size' | 'lastPage'>>
+type ListInData<Row> = Reply<Pick<ListReply<Row>, 'rows' | 'size' | 'lastPage'> | null>
 
 export const raffle = {
   /** Open raffles of the service centre. */

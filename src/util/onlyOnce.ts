@@ -31,7 +31,7 @@ export type Doubts = Record<string, { mark: unknown }>
  * nothing is sent. A refusal or a success ends the doubt: who wants the same once more gets it. What is given as `doubts`
  * knows them as long as it lives; whoever takes one out ends it.
  */
-export function onlyOnce<Wish, Made, Mark = undefined>(
+export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {

@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { Price } from './goods'
 
 export enum CouponType {
@@ -26,12 +27,12 @@ export enum CouponCreator {
 
 /** A coupon: one to claim, one that a buyer holds, or one that an order can use. */
 export interface CouponDto {
-  id: number
+  id: Id
   /** The buyer's holding, by which an order names it. */
   couponRecordId?: number | ''
   /** The coupon of a holding. */
-  couponId?: number
-  couponNo: string
+  couponId?: Id
+  couponNo: string | null
   couponName: string
   couponType: CodeOf<CouponType>
   /** A short text for the badge. */
@@ -41,16 +42,16 @@ export interface CouponDto {
   faceValue: Price
   /** The smallest amount that it can be used from. */
   couponRequirement: Price
-  validityPeriodBegin: string
-  validityPeriodEnd: string
-  activityRule: string
+  validityPeriodBegin: string | null
+  validityPeriodEnd: string | null
+  activityRule: string | null
   /** The buyer has claimed it. */
   getFlag: CodeOf<0 | 1>
   /** The same in the list of coupons for new buyers. */
   ifGet?: CodeOf<0 | 1>
-  sellerId?: number
+  sellerId?: Id
   /** Names the shop of a shop's coupon. */
-  sellerCouponDescription?: string
+  sellerCouponDescription?: string | null
 }
 
 /** What waits for a new buyer. */

@@ -9,7 +9,7 @@ export interface LiveInProgress {
   msg: string
   /** There is such a show. */
   havaFlag: boolean
-  activityId: number | null
+  activityId: Id | null
 }
 
 /** What is asked for when the app looks for a show in progress. */
@@ -117,7 +117,7 @@ export interface LiveRoomGoods {
   shopPrice: Price
   atmosphereFlag?: Flag
   atmosphereInfo?: AtmosphereInfo | null
-  goodsSkuList: LiveSku[]
+  goodsSkuList: LiveSku[] | null
 }
 
 export interface LiveSku {

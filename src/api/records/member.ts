@@ -43,7 +43,7 @@ export interface KelboLedgerEntry {
 
 /** The movements of a month, and what they come to. */
 export interface KelboMonth {
-  kelboBuyerDetail: { rows: KelboLedgerEntry[]; lastPage: boolean }
+  kelboBuyerDetail: { rows: KelboLedgerEntry[]; lastPage: boolean } | null
   totalNum: number
   usedNum: number
 }

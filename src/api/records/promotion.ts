@@ -113,6 +113,17 @@ export interface ActivityProcess {
   rewardSettingList?: RewardSetting[] | null
 }
 
+/** The activities in which a buyer has bought something. The flags stand at the top level of the reply. */
+export interface ActivityReply {
+  data: ActivityProcess[] | null
+  hasActivity?: YesOrNo
+  /** There are more than those that are told. */
+  over3Flag?: YesOrNo
+}
+
+/** Of these any value but a plain no is a yes. */
+type YesOrNo = boolean | CodeOf<0 | 1> | null
+
 /** What a buyer gets who has bought for an amount. */
 export interface RewardSetting {
   fullAmount: Price

@@ -1,8 +1,9 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 
 /** A membership level, as the VIP centre shows it. */
 export interface VipLevel {
-  levelId: number
+  levelId: Id
   levelName: string
   levelIcon: string
   /** Yuan that the buyer still has to buy for to reach the level that follows. */

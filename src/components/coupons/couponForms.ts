@@ -4,8 +4,8 @@ import { CouponType, type CouponDto } from '@/api/records/coupon'
 /** All that a coupon card says. */
 export interface CouponTexts {
   badge?: string
-  title: string
-  period: string
+  title: string | null
+  period: string | null
   sign: '￥' | '¥'
   requirement: string
   /** Names the button that shows the details. */
@@ -38,10 +38,10 @@ export const period = (
 export const requirement = (before: string, { couponRequirement }: CouponDto) =>
   Number(couponRequirement) ? `${before}${couponRequirement}可用` : ''
 
-export const ruleLine = ({ activityRule }: CouponDto) => `使用规则：${activityRule}`
-export const numberLine = ({ couponNo }: CouponDto) => `券编号：${couponNo}`
-export const shopLines = ({ couponType, sellerCouponDescription: shop = '' }: CouponDto) =>
-  is(couponType, CouponType.shop) ? [`店铺：${shop}`] : []
+export const ruleLine = ({ activityRule }: CouponDto) => `使用规则：${activityRule ?? ''}`
+export const numberLine = ({ couponNo }: CouponDto) => `券编号：${couponNo ?? ''}`
+export const shopLines = ({ couponType, sellerCouponDescription: shop }: CouponDto) =>
+  is(couponType, CouponType.shop) ? [`店铺：${shop ?? ''}`] : []
 
 export const claim = { text: '立即领取' }
 export const claimed = { text: '已领取', done: true }

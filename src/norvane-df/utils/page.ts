@@ -32,6 +32,9 @@ export type PageReply = Partial<Pick<ApiResponse, 'size' | 'pages' | 'lastPage'>
   rows?: unknown[] | null
 }
 
+/** Stands for the page of a list that a reply leaves out. */
+export const noPage = { rows: [] as never[], lastPage: true }
+
 /** What ends a list beside `lastPage`: a page with fewer rows than its size, the number of pages, or nothing. */
 export type ListEnd = 'shortPage' | 'pages' | 'lastPage'
 

@@ -46,6 +46,18 @@ test('a comment comes back to everybody, and stays typed until it has been sent'
   expect(document.querySelector('input')).toHaveProperty('value', '')
 })
 
+test('a comment that only lacks its answer is there, and need not be sent again', async () => {
+  const { sandbox, sent } = await enter()
+  await tap('说点什么...')
+  await type('请输入内容', '多少钱一箱')
+  await sandbox.fail({ key: 'live.sendLiveMessage', how: 'lost answer', times: 1 })
+  await tap('提交')
+  await see(/多少钱一箱/, 'p')
+  await expect.poll(() => document.querySelector('input')!.value).toBe('')
+  await seeNot('请求失败')
+  expect(await sent('live.sendLiveMessage')).toHaveLength(1)
+})
+
 test('a comment is sent once, however often the key of the keyboard is touched', async () => {
   const { sandbox, sent } = await enter()
   await tap('说点什么...')

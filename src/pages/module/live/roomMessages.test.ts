@@ -20,7 +20,16 @@ const skuList = [{ skuId: 1, stock: 2 }]
 const raffle = { raffleId: 1, countDownSeconds: 0, prizeStr: '电钻' }
 
 test.each<[what: string, message: Parameters<typeof effects>, expected: unknown[]]>([
-  ['a comment', [20000, { name: '1', message: '好', date: 1 }], [['say', { name: '1', message: '好' }], {}]],
+  [
+    'a comment',
+    [20000, { name: '1', message: '好', date: '5' }],
+    [['say', { name: '1', message: '好' }], ['arrive', 5], {}],
+  ],
+  [
+    'a comment by nobody',
+    [20000, { name: null, message: '好', date: 5 }],
+    [['say', { name: '', message: '好' }], ['arrive', 5], {}],
+  ],
   ['a comment without a text', [20000, { name: '1', message: '', date: 1 }], [{}]],
   ['a comment without anything', [20000], [{}]],
   ['an anchor who comes back', [30200], [['getLiveList'], { show: false }]],

@@ -22,6 +22,8 @@ export interface RoomSteps {
   getNewPrice: (goodsId: Id) => unknown
   say: (line: Said) => unknown
   greet: (line: Said) => unknown
+  /** Hears that a comment has arrived which was sent at this time. */
+  arrive: (date: number) => unknown
   finish: () => unknown
   /** Tells the windows of the room. */
   emit: typeof events.emit
@@ -34,7 +36,11 @@ const away: Reaction<Type.live_suspend> = ({ state }) => (state.show = true)
 const refresh: Reaction<Type.coupon> = room => room.getWatcherImagerl()
 
 const reactions: { [Of in Type]?: Reaction<Of> } = {
-  [Type.comment]: (room, { name = '', message, date }) => message && date && room.say({ name, message }),
+  [Type.comment](room, { name, message, date }) {
+    if (!message || !date) return
+    room.say({ name: name ?? '', message })
+    room.arrive(Number(date))
+  },
   [Type.live_suspend]: away,
   [Type.live_anchor_away]: away,
   [Type.live_resume](room) {
@@ -63,7 +69,7 @@ const reactions: { [Of in Type]?: Reaction<Of> } = {
     room.emit('off_update', { activityId, goodsId })
     showGoodsButton(room, data)
   },
-  [Type.sys_like]: ({ state }, { likeCount = state.likeCount }) => (state.likeCount = likeCount),
+  [Type.sys_like]: ({ state }, { likeCount }) => (state.likeCount = Number(likeCount ?? state.likeCount)),
   [Type.sys_user_join](room, _, { userNick }) {
     if (userNick) room.greet({ name: userNick })
     room.getWatcherImagerl()

@@ -1,4 +1,4 @@
-import { isSameId, isSet } from '@/api/codes'
+import { isSameId, isSet, numericId } from '@/api/codes'
 import { PriceFlag, SkuType, type GoodsSku, type GoodsStockAndPrice } from '@/api/records/goodsDetail'
 import type { LiveRoomGoods, LiveSku } from '@/api/records/live'
 
@@ -24,7 +24,7 @@ export const renewed = (goods: LiveRoomGoods, news?: SkuNews[] | null): LiveRoom
 
 /** A goods of a show as the sheet of quantities takes it. */
 export const asPicked = (goods: LiveRoomGoods): GoodsStockAndPrice => ({
-  goodsId: Number(goods.id),
+  goodsId: numericId(goods.id) as number,
   spuCode: goods.spuCode,
   title: goods.title,
   brand: goods.brand,
@@ -35,15 +35,15 @@ export const asPicked = (goods: LiveRoomGoods): GoodsStockAndPrice => ({
 })
 
 function skuAsPicked(sku: LiveSku, sort: number): GoodsSku {
-  const stock = sku.activityStock || 0
+  const stock = Number(sku.activityStock) || 0
   const limitedNum = Number(sku.limitNum)
   return {
-    goodsSkuId: Number(sku.skuId),
+    goodsSkuId: numericId(sku.skuId) as number,
     skuName: sku.skuName,
     skuCode: sku.skuCode,
     saleUnit: '',
     stock,
-    startWholesale: sku.startWholesale || 1,
+    startWholesale: Number(sku.startWholesale) || 1,
     shopPrice: Number(sku.shopPrice),
     vipPrice: Number(sku.vipPrice),
     skuType: SkuType.loose,

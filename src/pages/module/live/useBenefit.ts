@@ -1,10 +1,13 @@
 import { reactive, ref, shallowRef } from 'vue'
+import type { Id } from '@/api'
 import { is, type CodeOf } from '@/api/codes'
 import { events, showToast, useWindow } from '@/shell'
+import { onlyOnce } from '@/util/onlyOnce'
 import { useBusy } from '@/util/useBusy'
 
 /** What the back end has told of a benefit. */
 interface Check {
+  id: Id
   /** 1: the buyer can claim it. With anything else he has it. */
   canGetFlag: CodeOf<0 | 1>
 }
@@ -12,7 +15,7 @@ interface Check {
 /** What a claim has come to: what the buyer has got, if he has, and whether nothing is left. */
 interface Claimed<Of> {
   got?: Partial<Of>
-  none: boolean
+  none?: boolean
 }
 
 /**
@@ -21,7 +24,7 @@ interface Claimed<Of> {
  */
 export function useBenefit<Of extends Check>(
   claim: (check: Of) => Promise<Claimed<Of>>,
-  look: (check: Of) => Promise<Check & Partial<Of>>,
+  look: (check: Of) => Promise<Partial<Of>>,
 ) {
   const { hide } = useWindow()
   const { busy, run } = useBusy()
@@ -33,27 +36,26 @@ export function useBenefit<Of extends Check>(
     none.value = false
   }
 
+  const claimOnce = onlyOnce({
+    send: claim,
+    async find(claimed): Promise<Claimed<Of> | undefined> {
+      const known = await look(claimed)
+      return is<CodeOf<0 | 1>>(known.canGetFlag, 1) ? undefined : { got: known }
+    },
+    nameOf: ({ id }) => String(id),
+  })
+
   const take = (claimed: Of) =>
     run(async () => {
-      const result = await claim(claimed).catch(failure => {
-        void lookAgain(claimed)
-        throw failure
-      })
+      const result = await claimOnce(claimed)
       // By now the window may offer another one.
       if (claimed !== check.value) return
       if (result.got) {
         check.value = { ...claimed, ...result.got, canGetFlag: 0 }
         showToast('领取成功', { icon: 'success' })
       }
-      none.value = result.none
+      none.value = Boolean(result.none)
     })
-
-  /** The answer may have got lost, and the buyer has it all the same. */
-  async function lookAgain(claimed: Of) {
-    const known = await look(claimed)
-    if (claimed === check.value && !is<CodeOf<0 | 1>>(known.canGetFlag, 1))
-      check.value = { ...claimed, ...known }
-  }
 
   function act() {
     if (is<CodeOf<0 | 1>>(check.value?.canGetFlag, 1)) return take(check.value!)

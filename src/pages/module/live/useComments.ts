@@ -1,10 +1,4 @@
 import { onScopeDispose, shallowRef } from 'vue'
-import type { Id } from '@/api'
-import type { LiveComment } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
-import { unreachable } from '@/norvane-df/request/failures'
-import { useUserStore } from '@/norvane-df/store'
-import { showToast } from '@/shell'
 import { CommentLines, inGroups, type Said } from './commentLines'
 
 /** How many lines are drawn at first, and how many more for whoever scrolls back to the oldest of them. */
@@ -13,7 +7,7 @@ const part = 30
 export type Comments = ReturnType<typeof useComments>
 
 /** The comments of a live room, drawn once for all that arrives between two frames. */
-export function useComments(activityId: Id) {
+export function useComments() {
   const all = new CommentLines()
   let length = part
   const look = () => ({ groups: inGroups(all.messageList.slice(0, length)), count: all.messageCount })
@@ -61,17 +55,5 @@ export function useComments(activityId: Id) {
     draw()
   }
 
-  /** It comes back as a message, as everybody else gets it. */
-  async function send(message: string) {
-    const comment: LiveComment = { name: useUserStore().buyer.mobile ?? '', message, date: Date.now() }
-    const messageData = JSON.stringify(comment)
-    try {
-      await $http('live.sendLiveMessage', { activityId, messageData }, {}, [], '发送中...')
-    } catch (failure) {
-      if (failure === unreachable) showToast('请求失败', { icon: 'error', duration: 3000 })
-      throw failure
-    }
-  }
-
-  return { drawn, say, greet, scrollList, toDown, send }
+  return { drawn, say, greet, scrollList, toDown }
 }

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { isSet } from '@/api/codes'
+import { isSet, numericId } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { useBusy } from '@/util/useBusy'
@@ -18,9 +18,9 @@ export function useFollow(state: RoomState) {
   const collection = () =>
     run(async () => {
       const { sellerId } = state
-      await $http('index.addSellerCollection', { sellerId })
-      events.emit('shopFollowed', Number(sellerId), true)
-      await ifCollectShop()
+      // The answer may have got lost, and he follows it all the same.
+      await $http('index.addSellerCollection', { sellerId }).finally(ifCollectShop)
+      events.emit('shopFollowed', numericId(sellerId) as number, true)
     })
 
   return { isShop, ifCollectShop, collection }

@@ -37,8 +37,9 @@ export function useRoom(onRunning: () => unknown) {
       isMissing.value = !isKnown
       throw failure
     })
-    isKnown = true
-    isMissing.value = false
+    isKnown ||= Boolean(info)
+    isMissing.value = !isKnown
+    if (!info) return
     Object.assign(state, loaded(info))
     void ifCollectShop()
     if (is(info.activityStatus, LiveStatus.ended)) return finish()
@@ -65,7 +66,10 @@ export function useRoom(onRunning: () => unknown) {
     state,
     isMissing,
     getLiveList,
-    getWatcherImagerl: useJoined(async () => Object.assign(state, refreshed(await ask())), 500),
+    getWatcherImagerl: useJoined(async () => {
+      const info = await ask()
+      if (info) Object.assign(state, refreshed(info))
+    }, 500),
     isShop,
     collection,
     finish,

@@ -35,5 +35,5 @@ export const wayTo = (raffleLocation: unknown) =>
 /** One line with all who have won lately. */
 export const winnersText = (winners: LotteryWinner[]) =>
   winners
-    .map(({ buyerName, prize }) => `恭喜${buyerName ?? ''}刚刚抽中了${prize}${'\u00a0'.repeat(7)}`)
+    .map(({ buyerName, prize }) => `恭喜${buyerName ?? ''}刚刚抽中了${prize ?? ''}${'\u00a0'.repeat(7)}`)
     .join('')

@@ -1,3 +1,4 @@
+import { screen } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 import { pressBackKey } from '@/shell/pages'
@@ -28,6 +29,21 @@ test('a buyer draws again and again, also after a failure', async () => {
   await pressBackKey()
   await seeNot('我的中奖记录')
   expect(currentPath()).toBe(path)
+})
+
+test('a draw whose answer got lost counts, and its prize stands in the records', async () => {
+  const sandbox = await openPage(path)
+  await see('剩余次数：3')
+  await sandbox.fail({ key: 'system.lottery', how: 'lost answer', times: 1 })
+  // The network is gone for a moment.
+  await sandbox.fail({ key: 'system.raffleList', how: 'no answer', times: 1 })
+  await tap('开始抽奖')
+  await see('无法连接到服务器！')
+  // It looks for the draw before it takes another tap.
+  const start = await see('开始抽奖')
+  await expect.poll(() => screen.queryByText('我的中奖记录') ?? start.click()).toBeTruthy()
+  await see('剩余次数：2')
+  expect(await sandbox.calls({ key: 'system.lottery' })).toHaveLength(1)
 })
 
 test('a prize that the board does not show stands in the records', async () => {

@@ -38,6 +38,8 @@ test.each<[Failure, string]>([
   await sandbox.fail({ key: 'raffle.prizeDraw', times: 1, ...failure })
   await tap('立即抽奖')
   await see(told)
+  // It looks for the draw before it takes another tap.
+  await see('立即抽奖', 'button:enabled > img')
   await tap('立即抽奖')
   await see('已中奖')
 })

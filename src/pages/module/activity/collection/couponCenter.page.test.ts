@@ -39,6 +39,20 @@ test('a coupon is marked as claimed, also where the offers fail to load again', 
   await see('无法连接到服务器！')
 })
 
+test('a coupon whose answer got lost is found, at the latest with the next try', async () => {
+  expectRefusal('index.getCoupon')
+  const sandbox = await openPage('/pages/module/activity/collection/couponCenter')
+  const claim = await see('立即领取')
+  await sandbox.fail({ key: 'index.getCoupon', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'index.couponCenter', how: 'no answer', times: 1 })
+  claim.click()
+  await see('无法连接到服务器！')
+  await expect.poll(() => claim.textContent!.trim()).toBe('立即领取')
+  await tap('立即领取')
+  await see('您已领取过该优惠券')
+  await expect.poll(() => claim.textContent!.trim()).toBe('已领取')
+})
+
 test('the back end decides on a coupon that has been claimed before', async () => {
   expectRefusal('index.getCoupon')
   const sandbox = await openPage('/pages/module/activity/collection/couponCenter')

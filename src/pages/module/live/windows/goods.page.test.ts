@@ -69,7 +69,7 @@ test('the list follows the prices and stocks of the show', async () => {
   await tap('立即抢购')
   await pressBackKey()
   const [{ id: goodsId, goodsSkuList }] = opened.mock.calls[0]
-  const [{ skuId }] = goodsSkuList
+  const [{ skuId }] = goodsSkuList!
   events.emit('price_update', { goodsId: `${goodsId}`, priceList: [{ skuId, liveShopPrice: 7.77 }] })
   events.emit('stock_update', { goodsId, skuList: [{ skuId, stock: 3 }] })
   await see('7.77')

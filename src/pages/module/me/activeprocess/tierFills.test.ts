@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { fillTiers } from './tierFills'
+import { fillTiers, runningActivities } from './tierFills'
 
 const activity = { id: 7, title: '进货有礼', endDays: 1000, status: 20, beginTime: '', endTime: '' }
 
@@ -57,6 +57,19 @@ test.each<[number, [fullAmount: number, isCompleted: 0 | 1 | '0' | '1'][], strin
   }))
   const { rewardSettingList: filled } = fillTiers({ ...activity, broughtAmount, rewardSettingList })
   expect(filled.map(({ percentage }) => percentage)).toEqual(fills)
+})
+
+test.each([
+  [true, 1],
+  [1, 1],
+  ['2' as never, 1],
+  [false, 0],
+  ['0', 0],
+  [null, 0],
+  [undefined, 0],
+] as const)('hasActivity %o: %i are shown', (hasActivity, count) => {
+  const data = [{ ...activity, broughtAmount: 5 }]
+  expect(runningActivities({ hasActivity, data }).list).toHaveLength(count)
 })
 
 test('the time that is left counts from the moment when the list has come', () => {

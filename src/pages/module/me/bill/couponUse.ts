@@ -30,5 +30,6 @@ export function waitNotice(
   { validityPeriodBegin: begin, validityPeriodEnd: end }: CouponDto,
   time = Date.now(),
 ) {
-  if (dayjs(time).isBefore(begin)) return `请在${begin.slice(0, 10)} ~ ${end.slice(0, 10)}使用`
+  if (begin && dayjs(time).isBefore(begin))
+    return `请在${begin.slice(0, 10)} ~ ${end?.slice(0, 10) ?? ''}使用`
 }

@@ -1,0 +1,48 @@
+import { reactive } from 'vue'
+import type { Id } from '@/api'
+import type { LiveComment } from '@/api/records/live'
+import { $http } from '@/norvane-df/request'
+import { unreachable } from '@/norvane-df/request/failures'
+import { useUserStore } from '@/norvane-df/store'
+import { hideToast, showToast } from '@/shell'
+import { useBusy } from '@/util/useBusy'
+import { useInterrupted } from '@/util/useInterrupted'
+
+/**
+ * The comment that a buyer writes. Once sent it comes back as a message, as everybody else gets it: `arrive` hears of
+ * that. So it is known to be there, also when the answer gets lost. `close` puts the field away then.
+ */
+export function useWriting(activityId: Id, close: () => void) {
+  const writing = reactive({ message: '' })
+  useInterrupted(writing, () => Boolean(writing.message))
+  let sent: LiveComment | undefined
+
+  function arrive(date: number) {
+    if (date !== sent?.date) return
+    const { message } = sent
+    sent = undefined
+    // By now he may be writing something else.
+    if (writing.message !== message) return
+    writing.message = ''
+    hideToast()
+    close()
+  }
+
+  // The indicator keeps away fingers, but not the key of the keyboard.
+  const { run } = useBusy()
+  const send = (message: string) =>
+    run(async () => {
+      const comment = { name: useUserStore().buyer.mobile ?? '', message, date: Date.now() }
+      const messageData = JSON.stringify((sent = comment))
+      try {
+        await $http('live.sendLiveMessage', { activityId, messageData }, {}, [], '发送中...')
+        arrive(comment.date)
+      } catch (failure) {
+        if (sent !== comment) return hideToast()
+        if (failure === unreachable) showToast('请求失败', { icon: 'error', duration: 3000 })
+        throw failure
+      }
+    })
+
+  return { writing, send, arrive }
+}
