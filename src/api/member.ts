@@ -40,7 +40,7 @@ export const bill = {
     '/market/v1/buyer/kelboDetail/getKelboMonthDetail',
   ),
   /** Kelbo rules page. */
-  getBuyerKelboRule: get<Reply<{ kelboRule: string }>>('/market/v1/buyer/kelbo/getBuyerKelboRule'),
+  getBuyerKelboRule: get<Reply<{ kelboRule: string } | null>>('/market/v1/buyer/kelbo/getBuyerKelboRule'),
   /** Add several goods lines to the purchase list at once. */
   shoppingcartbatch: post<ApiResponse, CartAddLine[]>('/order/v1/buyer/shoppingcart/add/batch'),
   /** Add frequently bought goods to the purchase list. */

@@ -24,8 +24,7 @@ export function joined(step: () => unknown, milliseconds: number) {
 
 /** The same for a component: the step isn't done any more when that has gone. */
 export function useJoined(step: () => unknown, milliseconds: number) {
-  let lives = true
-  const soon = joined(() => lives && step(), milliseconds)
-  onScopeDispose(() => void (lives = false))
+  const soon = joined(step, milliseconds)
+  onScopeDispose(soon.cancel)
   return soon
 }

@@ -14,7 +14,7 @@ export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType:
  */
 export function useLiveMessages(hear: (message: LiveRoomMessage) => unknown) {
   const engine = new InteractionEngine()
-  engine.on(InteractionEventNames.Message, hear)
+  engine.on(InteractionEventNames.Message, message => hear({ ...message, type: Number(message.type) }))
   /** Number of the latest wish to join or to leave; what is under way for an earlier one ends. */
   let wish = 0
 

@@ -41,8 +41,8 @@ export interface SpecialsGoods extends ListedOffer {
 export interface NewCustomerGoods extends ListedOffer {
   id: string | number
   /** Of a local warehouse. */
-  localSeller?: boolean
-  buyerIsNewCustomer: boolean
+  localSeller?: Flag
+  buyerIsNewCustomer: Flag
 }
 
 /** Some of today's specials, such as those below a price. */
