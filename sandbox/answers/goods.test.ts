@@ -27,9 +27,11 @@ test('what is off sale says so, what is deleted is refused', async () => {
   await expect(detail(deleted)).rejects.toThrow('商品已删除')
 })
 
+const onSale = flashSaleAt(now(world)).goods
+
 it.each([
-  ['flash sale', 1, flashSaleAt(now(world)).goods[0]],
-  ['live show', 2, shows[0].goods.at(-1)!],
+  ['flash sale', 1, onSale[0]],
+  ['live show', 2, shows[0].goods.find(item => !onSale.includes(item))!],
   ['special offer', 3, dailySpecials.find(item => !shows[0].goods.includes(item))!],
 ])('gives the price of a %s for a limited number of units', async (_, priceFlag, item) => {
   const { goodsSkuList } = await detail(item)
