@@ -65,9 +65,9 @@ export const system = {
     '/account/v1/buyer/collection/mySellerCollectionActivity',
   ),
   /** Favourite-goods counts by date. */
-  getNumByDate: get<Reply<FavouriteDateBucket[]>>('/goods/v1/buyer/favorite/getNumByDate'),
+  getNumByDate: get<Reply<FavouriteDateBucket[] | null>>('/goods/v1/buyer/favorite/getNumByDate'),
   /** Favourite-goods counts by type. */
-  getTypeNum: get<Reply<FavouriteCategoryBucket[]>>('/goods/v1/buyer/favorite/getTypeNum'),
+  getTypeNum: get<Reply<FavouriteCategoryBucket[] | null>>('/goods/v1/buyer/favorite/getTypeNum'),
   /** Recommended goods. */
   recommendgoods: index.getGoods,
   /** Add a goods item to the favourites. */

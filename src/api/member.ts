@@ -34,7 +34,7 @@ import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
-  getOrderStatusNum: get<Reply<OrderStatusNum>>('/order/v1/buyer/order/getOrderStatusNum'),
+  getOrderStatusNum: get<Reply<OrderStatusNum | null>>('/order/v1/buyer/order/getOrderStatusNum'),
   /** Kelbo records of a month. */
   getKelboMonthDetail: post<Reply<KelboMonth | null>, { changeMonth: string }, PageQuery>(
     '/market/v1/buyer/kelboDetail/getKelboMonthDetail',
@@ -167,7 +167,7 @@ export const message = {
   /** Message counts by list. */
   getListNums: get('/message/v1/common/message/getListNums'),
   /** Message counts of the message centre. */
-  getMsgNums: get<Reply<MessageCounts>>('/message/v1/buyer/message/getMsgNums'),
+  getMsgNums: get<Reply<MessageCounts | null>>('/message/v1/buyer/message/getMsgNums'),
   /** Messages of one kind (system, service, consulting). */
   getList: get<ListReply<MessageRecord>, PageQuery & { type: MessageKind }>(
     '/message/v1/common/message/getList',

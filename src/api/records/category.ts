@@ -33,10 +33,10 @@ export interface BrandGroup {
 
 /** What the goods of a category can be narrowed down by. */
 export interface CategoryFilterOptions {
-  categoryList: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[]
-  brandList: string[]
+  categoryList?: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[] | null
+  brandList?: string[] | null
   /** The categories that there are goods of, two ranks of them. */
-  rankList: GoodsCategoryItem[]
+  rankList?: GoodsCategoryItem[] | null
 }
 
 /** A goods in the list of a category. */
@@ -46,7 +46,7 @@ export interface CategoryGoodsRow {
   title: string
   sellerType: CodeOf<SellerType>
   spuCode: string
-  goodsTagList: { name: string }[]
+  goodsTagList?: { name: string }[] | null
   shopPrice: Price
   orderNum: number
   saleUnit: string
@@ -65,8 +65,8 @@ export interface SearchShopRow {
   sellerNo: string
   sellerType: CodeOf<SellerType>
   mainBusiness: string
-  serviceTagList: { serviceTagName: string }[]
-  goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
+  serviceTagList?: { serviceTagName: string }[] | null
+  goodsList?: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[] | null
 }
 
 /** A shop of the local warehouse. */

@@ -114,8 +114,8 @@ export interface SalesRegion {
 /** What the input of a search proposes. */
 export interface SearcherInfo {
   /** Searched for when nothing is typed. */
-  tip: string
-  recommends?: string[]
+  tip?: string | null
+  recommends?: string[] | null
 }
 
 export enum Trend {

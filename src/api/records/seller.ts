@@ -12,7 +12,7 @@ export interface RecommendedShop {
   /** The shop's name as it is shown. */
   sellerNo: string
   mainBusiness: string
-  reasons: string[]
+  reasons?: string[] | null
 }
 
 /** A shop that the buyer follows. */

@@ -34,7 +34,7 @@ test('opens the market as soon as the shop is approved', async () => {
 
 test('shows the channel that a link asks for, each time and from everywhere', async () => {
   await openPage('/pages/module/index/index')
-  const [local] = (await $http('index.getNavigation')).data
+  const [local] = (await $http('index.getNavigation')).data!
   await see(local.title!)
   for (const [place, content] of [
     ['订阅', '收藏商品'],
@@ -63,7 +63,7 @@ test('what floats above the page can be put aside', async () => {
 
 test('one tap on a failed carousel, as pulling the page down, loads again whatever has failed', async () => {
   const sandbox = await openPage('/pages/module/auth/account')
-  const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data.flat()
+  const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data!.flat()
   const { title = '' } = icons.at(-2)!
   await sandbox.fail({ key: 'page_cfg.ads', how: 'HTTP 500' })
   await sandbox.fail({ key: 'page_cfg.vajra', how: 'HTTP 500', times: 1 })
