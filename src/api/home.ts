@@ -227,7 +227,7 @@ export const index = {
     '/account/v1/buyer/buyer/getServiceProviderList',
   ),
   /** Change the buyer's service centre. */
-  updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: number }>(
+  updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: Id }>(
     '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
   ),
   /** Scope of a system activity: "goods", or else shops. */

@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { AttestationStatus } from './account'
 import type { UploadedAnnex } from './annex'
 
@@ -40,5 +41,5 @@ export interface AttestationForm {
   storeStreetId: number
   storeStreetName: string
   /** The ids of the shop's photos. */
-  imgIds: number[]
+  imgIds: Id[]
 }

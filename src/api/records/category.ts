@@ -1,10 +1,11 @@
+import type { Id } from '../entry'
 import type { CodeOf } from '../codes'
 import type { GoodsCardItem, Price } from './goods'
 import type { SellerType } from './seller'
 
 /** A category of the tree, which is three ranks deep. */
 export interface GoodsCategoryItem {
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryName: string
   /** The categories of the next rank; the third rank has none. */
   children?: GoodsCategoryItem[]
@@ -41,7 +42,7 @@ export interface CategoryFilterOptions {
 
 /** A goods in the list of a category. */
 export interface CategoryGoodsRow {
-  goodsId: number
+  goodsId: Id
   imageUrl: string
   title: string
   sellerType: CodeOf<SellerType>
@@ -53,14 +54,14 @@ export interface CategoryGoodsRow {
   /** The smallest quantity that is sold. */
   startWholesale: number
   returnRate: string
-  sellerId: number
+  sellerId: Id
   /** The shop's name as it is shown. */
   sellerNo: string
 }
 
 /** A shop that a search has found. */
 export interface SearchShopRow {
-  sellerId: number
+  sellerId: Id
   /** The shop's name as it is shown. */
   sellerNo: string
   sellerType: CodeOf<SellerType>
@@ -92,6 +93,6 @@ export interface CategoryGoodsQuery {
   maxSalePrice?: string | null
   /** The largest minimum order. */
   startWholesale?: string | null
-  goodsCategoryIdList?: number[] | null
+  goodsCategoryIdList?: Id[] | null
   brandList?: string[] | null
 }
