@@ -1,3 +1,4 @@
+import type { Id } from '../src/api'
 import { goods, goodsIn, type Goods } from './seed/catalogue'
 import { isNew, reductionOf } from './seed/promotions'
 import { ownCategoryIds } from './seed/shopTrees'
@@ -13,8 +14,8 @@ export interface GoodsQuery {
   /** It is one of a shop's own. */
   isSellerClass?: unknown
   /** Of these, one is enough. */
-  goodsCategoryIdList?: number[] | null
-  filterRank1GoodsCategoryIdList?: number[] | null
+  goodsCategoryIdList?: Id[] | null
+  filterRank1GoodsCategoryIdList?: Id[] | null
   words?: string | null
   brandList?: string | string[] | null
   minSalePrice?: string | number | null
@@ -42,7 +43,7 @@ export function searchGoods(query: GoodsQuery, among = goods): Goods[] {
   const found = (goodsCategoryId ? goodsIn(goodsCategoryId, among) : among).filter(
     item =>
       (!brands.length || brands.includes(item.brand)) &&
-      (!categories.length || categories.some(id => item.categoryIds.includes(id))) &&
+      (!categories.length || categories.some(id => item.categoryIds.includes(Number(id)))) &&
       (!goodsIds.length || goodsIds.includes(item.goodsId)) &&
       (!sellerId || item.shop.id === Number(sellerId)) &&
       (!query.reduceActivityId || reductionOf(item)) &&

@@ -1,10 +1,11 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import type { Id } from '../../src/api'
 import { ask, buyerOf, newWorld } from '../testing'
 
 test('factories have goods in every category that is offered, and their shops are listed', async () => {
   const buyer = buyerOf(newWorld())
-  const goodsOf = async (...path: number[]) =>
+  const goodsOf = async (...path: Id[]) =>
     (
       await ask(buyer, 'factoryDelivery.getFactoryShipmentGoodsList', {
         query: { goodsCategoryIdList: path.join(), pageSize: '1000' },

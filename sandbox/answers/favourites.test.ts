@@ -15,9 +15,9 @@ test('favourites are found by day and category, as the counts tell, and those th
   const goods = await kept()
   expect(goods).toHaveLength(300)
   expect(goods.some(({ goodsStatus, recGoodsInfo }) => goodsStatus !== 4 && recGoodsInfo)).toBe(true)
-  const [week] = (await ask(buyer, 'system.getNumByDate')).data
+  const [week] = (await ask(buyer, 'system.getNumByDate')).data!
   expect(await kept({ days: String(week.days) })).toHaveLength(week.dateCount)
-  const categories = (await ask(buyer, 'system.getTypeNum')).data
+  const categories = (await ask(buyer, 'system.getTypeNum')).data!
   expect(categories.reduce((sum, { rank1Count }) => sum + rank1Count, 0)).toBe(300)
   expect(await kept({ rank1Id: String(categories[0].rank1Id) })).toHaveLength(categories[0].rank1Count)
   const active = (await kept({ activityFlag: 'true' })).length

@@ -7,7 +7,7 @@ test('a question is among the messages once it is answered, and unread until it 
   const buyer = buyerOf(newWorld())
   const query = { type: 'guestbook', pageSize: '100' }
   const list = async () => (await ask(buyer, 'message.getList', { query })).rows
-  const unread = async () => (await ask(buyer, 'message.getMsgNums')).data.feedbackCount!
+  const unread = async () => (await ask(buyer, 'message.getMsgNums')).data!.feedbackCount!
 
   const [answered, count] = [await list(), await unread()]
   await expect(ask(buyer, 'bill.putGuestbook', { body: { content: ' ', imageIds: [] } })).rejects.toThrow()

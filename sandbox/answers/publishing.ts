@@ -1,4 +1,4 @@
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from '../seed/category'
 import type { SecondhandCategoryPath } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
@@ -11,7 +11,7 @@ import { allCategories, categories, findCategory } from '../seed/catalogue'
 export const publishingAnswers = {
   'release.secondhandGoodsCategory': ({ query }) => {
     const parent = Number(query.categoryId)
-    return paged<GoodsCategoryItem>(parent ? (findCategory(parent)?.children ?? []) : categories, query)
+    return paged<Category>(parent ? (findCategory(parent)?.children ?? []) : categories, query)
   },
   'release.goodsCategorySearch': ({ query: { categoryName = '' } }) => ({
     data: allCategories

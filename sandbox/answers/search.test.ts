@@ -112,7 +112,7 @@ const inMarket = { from: 'comprehensiveMarketGoods', comprehensiveId: market.id 
 
 test('a search keeps to its place, its sellers and its activity', async () => {
   const { data: regions } = await ask(buyer, 'index.getRegionListByBuyerId')
-  const region = regions.at(-1)!
+  const region = regions!.at(-1)!
   const [{ shop: firstShop }] = goods
   const cases: [query: Partial<GoodsSearchQuery>, isRight: (item: Goods) => boolean][] = [
     [{ ...inMarket, streetId: 0 }, item => market.streets.some(({ goods: sold }) => sold.includes(item))],
@@ -144,10 +144,10 @@ test('what a search can be narrowed down by finds something', async () => {
   const query = { ...all, words: '螺丝' }
   const { data: filters } = await ask(buyer, 'classify.screenList', { body: query })
   const { data: activities } = await ask(buyer, 'index.getSearchActivityType', { body: query })
-  const ranks = filters.rankList.flatMap(rank => [rank, ...rank.children!])
+  const ranks = filters!.rankList!.flatMap(rank => [rank, ...rank.children!])
   const narrowed: Partial<GoodsSearchQuery>[] = [
-    ...filters.categoryList.map(entry => ({ filterRank1GoodsCategoryIdList: [entry.goodsCategoryId] })),
-    ...filters.brandList.map(brand => ({ brandList: [brand] })),
+    ...filters!.categoryList!.map(entry => ({ filterRank1GoodsCategoryIdList: [entry.goodsCategoryId] })),
+    ...filters!.brandList!.map(brand => ({ brandList: [brand] })),
     ...ranks.map(({ goodsCategoryId }) => ({ goodsCategoryId })),
     ...activities!.map(({ dictValue }) => ({ mktActivityType: dictValue })),
   ]
@@ -179,12 +179,12 @@ test('shops are found by what they sell and by their names', async () => {
   expect((await shopsFor('挂锁')).length).toBeGreaterThan(3)
   const [first] = await shopsFor('永昌工具行')
   expect(first.sellerNo).toBe('永昌工具行')
-  expect(first.goodsList.length).toBeGreaterThan(0)
+  expect(first.goodsList!.length).toBeGreaterThan(0)
 })
 
 test('shops that are found by their names keep to the conditions, too', async () => {
   const { data: regions } = await ask(buyer, 'index.getRegionListByBuyerId')
-  const region = regions.find(({ regionShortName }) => regionShortName === '义乌')!
+  const region = regions!.find(({ regionShortName }) => regionShortName === '义乌')!
   const shopsFor = async (query: Partial<GoodsSearchQuery>) => {
     const body = { ...all, words: '工具', ...query }
     const { rows } = await ask(buyer, 'classify.shopForCategoryPage', { body })
@@ -203,7 +203,7 @@ test('what is proposed finds something', async () => {
   const { data: local } = await ask(buyer, 'index.searcher', { query: { ascription: 'local' } })
   expect(suggestions![0]).toMatch(/^螺/)
   const inVain = []
-  for (const words of [...suggestions!, ...info.recommends!, info.tip, local.tip]) {
+  for (const words of [...suggestions!, ...info!.recommends!, info!.tip!, local!.tip!]) {
     const { total, handleWordsPinyinResult } = await search({ words })
     if (!total || handleWordsPinyinResult) inVain.push(words)
   }

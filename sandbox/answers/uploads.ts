@@ -1,3 +1,4 @@
+import type { Id } from '../../src/api'
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import { refuse, type Answers, type SentFile } from '../answer'
 import type { Buyer } from '../buyer'
@@ -25,8 +26,9 @@ interface Upload {
 export const uploadedFiles = worldState(() => new Map<string, Upload>())
 
 /** The record of a file that the buyer has uploaded: forms send the ids of their files. */
-export const findAnnex = (world: World, buyer: Buyer, id: number) =>
-  [...uploadedFiles(world).values()].find(({ annex, owner }) => annex.id === id && owner === buyer)?.annex
+export const findAnnex = (world: World, buyer: Buyer, id: Id) =>
+  [...uploadedFiles(world).values()].find(({ annex, owner }) => annex.id === Number(id) && owner === buyer)
+    ?.annex
 
 export const uploads = {
   annexUpload: ({ world, buyer, files, path: [businessType] }) => {

@@ -1,10 +1,11 @@
-import type { GoodsCategoryItem, RankedCategory } from '../../src/api/records/category'
+import type { RankedCategory } from '../../src/api/records/category'
+import type { Category } from '../seed/category'
 import { categories, type Goods } from '../seed/catalogue'
 
 /** The categories of the first and the second rank that goods of a list lie in. */
 export function rankedCategories(list: Goods[]) {
   const known = new Set(list.flatMap(({ categoryIds }) => categoryIds))
-  const isKnown = ({ goodsCategoryId }: GoodsCategoryItem) => known.has(goodsCategoryId)
+  const isKnown = ({ goodsCategoryId }: Category) => known.has(goodsCategoryId)
   return categories.filter(isKnown).map(({ goodsCategoryId, goodsCategoryName, children }) => ({
     rank1Id: goodsCategoryId,
     rank1Name: goodsCategoryName,

@@ -14,7 +14,7 @@ const yongkang = { ...jinhua, addressCountyId: 330784, addressCountyName: '永�
 const wuyi = { ...jinhua, addressCountyId: 330723, addressCountyName: '武义县' }
 
 /** Where buyers have goods delivered beside their shops, by buyer. */
-export const seededAddresses: Record<number, AddressRecord[]> = {
+export const seededAddresses: Record<number, (AddressRecord & { id: number })[]> = {
   1001: [
     {
       ...yongkang,

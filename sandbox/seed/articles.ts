@@ -1,4 +1,4 @@
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import { categoryPicture } from '../pictures'
 import { departments, type Department } from './goods'
 
@@ -19,7 +19,7 @@ export interface Article {
   sizes: { name: string; price: number }[]
 }
 
-type Branch = Required<Omit<GoodsCategoryItem, 'goodsCategoryIcon'>>
+type Branch = Required<Omit<Category, 'goodsCategoryIcon'>>
 
 export const categories: Branch[] = []
 export const articles: Article[] = []
@@ -32,7 +32,7 @@ function readDepartment(department: Department, id: number, table: string) {
   const first: Branch = { goodsCategoryId: id, goodsCategoryName: department, children: [] }
   categories.push(first)
   let second = first
-  let third: GoodsCategoryItem = first
+  let third: Category = first
   let categoryKind = ''
 
   for (const line of table.trim().split('\n')) {

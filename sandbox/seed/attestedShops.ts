@@ -1,8 +1,10 @@
 import type { AttestationInfo } from '../../src/api/records/attestation'
 import { serviceCentres } from './serviceCentres'
 
+type Text = 'name' | 'storeName' | 'storeAddress' | 'invitationCode'
+
 /** A shop as its buyer submits it to a service centre. */
-export type Shop = Omit<AttestationInfo, 'mobile' | 'authenticationStatus'>
+export type Shop = Omit<AttestationInfo, 'mobile' | 'authenticationStatus' | Text> & Record<Text, string>
 
 const [yongkang] = serviceCentres
 

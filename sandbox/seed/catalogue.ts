@@ -1,4 +1,4 @@
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import { goodsPicture } from '../pictures'
 import { articles, categories, type Article } from './articles'
 import { brands, smallBrands } from './brands'
@@ -139,7 +139,7 @@ export const allCategories = categories.flatMap(first => [
 const categoryById = new Map(allCategories.map(category => [category.goodsCategoryId, category]))
 
 /** A category of any rank. */
-export const findCategory = (id: unknown): GoodsCategoryItem | undefined => categoryById.get(Number(id))
+export const findCategory = (id: unknown): Category | undefined => categoryById.get(Number(id))
 
 /** The goods of a category of any rank. */
 export const goodsIn = (categoryId: unknown, among = goods) =>

@@ -1,5 +1,5 @@
 import type { AdvertisementSlot } from '../../src/api/records/advert'
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import type { BannerTone } from '../pictures/market/banner'
 import { advert, carousel, flat, half, slot, type Size } from './advert'
 import { articles } from './articles'
@@ -10,13 +10,13 @@ import { draw } from './shuffle'
 const tones: BannerTone[] = ['blue', 'orange', 'green', 'red', 'navy', 'gold']
 
 /** The adverts of a department, by placement. */
-export function advertsOfCategory(category: GoodsCategoryItem): Record<string, AdvertisementSlot[]> {
+export function advertsOfCategory(category: Category): Record<string, AdvertisementSlot[]> {
   const { goodsCategoryId: id, goodsCategoryName: name, children = [] } = category
   const [first, second] = children
   const tone = (turn: number) => tones[(id / 10000 + turn) % tones.length]
   const shop = shops.find(({ departments }) => departments.some(department => department === name))!
 
-  const leadTo = (child: GoodsCategoryItem, size: Size, turn: number, subtitle: string) => {
+  const leadTo = (child: Category, size: Size, turn: number, subtitle: string) => {
     const { goodsCategoryId, goodsCategoryName: title } = child
     const link = linkTo('secondary_classify', goodsCategoryId, title)
     return advert(size, tone(turn), title, subtitle, pictureOf(goodsCategoryId), link)

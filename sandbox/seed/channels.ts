@@ -1,5 +1,5 @@
 import type { PictureLink } from '../../src/api/records/advert'
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import type { DynamicLink } from '../../src/api/records/link'
 import { channelPicture } from '../pictures'
 import { articles } from './articles'
@@ -50,7 +50,7 @@ export const porcelain = icons(
 const iconsPerRow = 5
 
 /** Two rows of categories, those first that stand first in their second-rank category. */
-function categoryGrid(within: GoodsCategoryItem[]) {
+function categoryGrid(within: Category[]) {
   const thirds = within
     .flatMap(({ children = [] }) => children.map((category, place) => ({ category, place })))
     .sort((one, other) => one.place - other.place)

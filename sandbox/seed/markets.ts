@@ -1,11 +1,11 @@
 import { categories, findCategory, goods, type Goods } from './catalogue'
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 
 export interface Street {
   id: number
   name: string
   /** Third-rank ones. */
-  categories: GoodsCategoryItem[]
+  categories: Category[]
   goods: Goods[]
 }
 

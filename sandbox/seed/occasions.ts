@@ -1,4 +1,4 @@
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import { categories } from './articles'
 
 /** What is bought together, whichever department it lies in. */
@@ -17,7 +17,7 @@ const thirds = categories.flatMap(({ children }) => children.flatMap(({ children
 const firstId = 130000
 
 /** The largest first-rank category. Its third-rank ones lie in a department, too. */
-export const occasions: GoodsCategoryItem = {
+export const occasions: Category = {
   goodsCategoryId: firstId,
   goodsCategoryName: '场景选购',
   children: table

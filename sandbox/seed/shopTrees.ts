@@ -1,4 +1,4 @@
-import type { GoodsCategoryItem } from '../../src/api/records/category'
+import type { Category } from './category'
 import { categories, goods, goodsIn, type Goods } from './catalogue'
 import type { Department } from './goods'
 import { largeShops, smallShops, wholesaler, type Shop } from './shops'
@@ -36,7 +36,7 @@ const filled = (branches: ShopCategory[], among: Goods[]): ShopCategory[] =>
     .filter(({ categoryIds }) => categoryIds.some(id => goodsIn(id, among).length))
     .map(branch => ({ ...branch, children: filled(branch.children, among) }))
 
-const ofMarket = (category: GoodsCategoryItem, parentId?: number): ShopCategory => ({
+const ofMarket = (category: Category, parentId?: number): ShopCategory => ({
   id: category.goodsCategoryId,
   name: category.goodsCategoryName,
   categoryIds: [category.goodsCategoryId],

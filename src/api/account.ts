@@ -1,5 +1,5 @@
 import type { CodeOf } from './codes'
-import { type ApiResponse, get, type ListReply, type PageQuery, post, type Reply } from './entry'
+import { type ApiResponse, get, type Id, type ListReply, type PageQuery, post, type Reply } from './entry'
 import { index } from './home'
 import type { AttestationStatus } from './records/account'
 import type { Agreement } from './records/agreement'
@@ -51,7 +51,7 @@ export const system = {
   /** Favourite goods by condition. */
   getListByCondition: index.getListByCondition,
   /** Delete chosen favourite goods. */
-  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/favorite/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: Id[] }>('/goods/v1/buyer/favorite/deleteByIds'),
   /** Followed shops, all. */
   mySellerCollectionAll: get<ListReply<FollowedShopRow>, PageQuery>(
     '/account/v1/buyer/collection/mySellerCollectionAll',
@@ -65,9 +65,9 @@ export const system = {
     '/account/v1/buyer/collection/mySellerCollectionActivity',
   ),
   /** Favourite-goods counts by date. */
-  getNumByDate: get<Reply<FavouriteDateBucket[]>>('/goods/v1/buyer/favorite/getNumByDate'),
+  getNumByDate: get<Reply<FavouriteDateBucket[] | null>>('/goods/v1/buyer/favorite/getNumByDate'),
   /** Favourite-goods counts by type. */
-  getTypeNum: get<Reply<FavouriteCategoryBucket[]>>('/goods/v1/buyer/favorite/getTypeNum'),
+  getTypeNum: get<Reply<FavouriteCategoryBucket[] | null>>('/goods/v1/buyer/favorite/getTypeNum'),
   /** Recommended goods. */
   recommendgoods: index.getGoods,
   /** Add a goods item to the favourites. */

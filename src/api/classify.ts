@@ -12,15 +12,15 @@ import type { ShopGoodsQuery, ShopRankCategory } from './records/shop'
 
 export const classify = {
   /** Category tree of the categories tab. */
-  list: get<Reply<GoodsCategoryItem[]>>('/goods/v1/buyer/goods_category/list'),
+  list: get<Reply<GoodsCategoryItem[] | null>>('/goods/v1/buyer/goods_category/list'),
   /** Categories of local sellers. */
-  sellerList: get<Reply<GoodsCategoryItem>>('/goods/v1/buyer/goods_category/list/local/seller'),
+  sellerList: get<Reply<GoodsCategoryItem | null>>('/goods/v1/buyer/goods_category/list/local/seller'),
   /** Goods of a third-level category for the category list. */
-  forCategoryPage: post<Reply<CategoryGoodsRow[]>, CategoryGoodsQuery & PageQuery>(
+  forCategoryPage: post<Reply<CategoryGoodsRow[] | null>, CategoryGoodsQuery & PageQuery>(
     '/goods/v1/buyer/goods/search/byRank3/forCategoryPage',
   ),
   /** Shops of a third-level category, or of a search. They come in both places. */
-  shopForCategoryPage: post<ApiResponse<CategoryShopRow[], CategoryShopRow>, SearchQuery>(
+  shopForCategoryPage: post<ApiResponse<CategoryShopRow[] | null, CategoryShopRow>, SearchQuery>(
     '/goods/v1/buyer/goods/sellerStore/search/byRank3/forCategoryPage',
   ),
   /** Filter categories of a category or search result. */
@@ -28,7 +28,7 @@ export const classify = {
   /** Advert slot of the categories tab. */
   advertisements: index.getAdvertisements,
   /** Brands of a category. */
-  brandcategory: get<Reply<BrandGroup[]>>('/goods/v1/buyer/goods_category/brands2'),
+  brandcategory: get<Reply<BrandGroup[] | null>>('/goods/v1/buyer/goods_category/brands2'),
   /** The categories to choose among a shop's goods, as far as a search has found any. */
   shopBrandcategory: post<
     Reply<ShopRankCategory[] | null>,

@@ -18,13 +18,19 @@ export const common = {
     { auth: false },
   ),
   /** Provinces. */
-  getProvince: get<Reply<Region[]>>('/community/v1/manager/area/getProvinceList'),
+  getProvince: get<Reply<Region[] | null>>('/community/v1/manager/area/getProvinceList'),
   /** Cities of a province. */
-  getCity: get<Reply<Region[]>, { provinceId: Region['id'] }>('/community/v1/manager/area/getCityList'),
+  getCity: get<Reply<Region[] | null>, { provinceId: Region['id'] }>(
+    '/community/v1/manager/area/getCityList',
+  ),
   /** Districts of a city. */
-  getDistrict: get<Reply<Region[]>, { cityId: Region['id'] }>('/community/v1/manager/area/getCountyList'),
+  getDistrict: get<Reply<Region[] | null>, { cityId: Region['id'] }>(
+    '/community/v1/manager/area/getCountyList',
+  ),
   /** Streets of a district. */
-  getStreet: get<Reply<Region[]>, { countyId: Region['id'] }>('/community/v1/manager/area/getStreetList'),
+  getStreet: get<Reply<Region[] | null>, { countyId: Region['id'] }>(
+    '/community/v1/manager/area/getStreetList',
+  ),
   /** Device and location report when the app opens or comes back. */
   reportAppOpen: post<
     ApiResponse,

@@ -61,11 +61,11 @@ import type {
 
 export const index = {
   /** Daily-specials block of the home feed. */
-  homepageBargain: get<Reply<OfferGoods[]>>('/market/v1/buyer/bargain/homepage'),
+  homepageBargain: get<Reply<OfferGoods[] | null>>('/market/v1/buyer/bargain/homepage'),
   /** New-customer goods block of the home feed. */
-  newCustomerGoodsList: get<Reply<OfferGoods[]>>('/market/v1/buyer/new_customer/homepage'),
+  newCustomerGoodsList: get<Reply<OfferGoods[] | null>>('/market/v1/buyer/new_customer/homepage'),
   /** Channel tabs of the home head. */
-  getNavigation: get<Reply<DynamicLink[]>>('/market/v1/buyer/cfg/navigation'),
+  getNavigation: get<Reply<DynamicLink[] | null>>('/market/v1/buyer/cfg/navigation'),
   /** Icon grid and tile adverts of a configured page. */
   getVajrasAndPorcelains: get('/market/v1/buyer/cfg/pages/content'),
   /** The adverts of a placement, such as "index_banner", "index_popup" and "mkt_popup". */
@@ -87,7 +87,7 @@ export const index = {
     '/market/v1/buyer/coupon/getNewBuyerCouponGoods',
   ),
   /** Head list of the followed-shops feed. */
-  getHeadList: get<Reply<FollowedShop[]>>('/account/v1/buyer/collection/headList'),
+  getHeadList: get<Reply<FollowedShop[] | null>>('/account/v1/buyer/collection/headList'),
   /** Followed shop at the head of the feed. */
   getHeadShop: get('/account/v1/buyer/collection/headShop'),
   /** Coupon centre list. */
@@ -95,23 +95,23 @@ export const index = {
   /** Claim a coupon; {0} = coupon id. */
   getCoupon: put('/market/v1/buyer/coupon/getCoupon/{0}'),
   /** Flash-sale head of the home feed. */
-  getHead: get<Reply<FlashSaleGoods[]>, { rankId: string; rankType: string }>(
+  getHead: get<Reply<FlashSaleGoods[] | null>, { rankId: string; rankType: string }>(
     '/market/v1/buyer/goodFlash/head',
   ),
   /** Hot goods of a home category list. */
-  getHotGoods: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/hot-goods'),
+  getHotGoods: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/cfg/recommend/index/hot-goods'),
   /** Local-goods categories of the home page. */
-  getLocalCategory: get<Reply<FeedCategory[]>>('/market/v1/buyer/cfg/recommend/index/local-goods'),
+  getLocalCategory: get<Reply<FeedCategory[] | null>>('/market/v1/buyer/cfg/recommend/index/local-goods'),
   /** Add a goods item to the favourites. */
   favorite: post<ApiResponse, { goodsId: string | number }>('/goods/v1/buyer/favorite'),
   /** Remove a goods item from the favourites; {0} = goods id. */
   cancelFavorite: del('/goods/v1/buyer/favorite/{0}/cancel'),
   /** Local sellers' goods by sales. */
-  localSeller: get<Reply<GoodsCardItem[]>, { limit: number }>(
+  localSeller: get<Reply<GoodsCardItem[] | null>, { limit: number }>(
     '/goods/v1/buyer/goods/list/sales/local/seller',
   ),
   /** Goods of a category by sales. */
-  goodsCategoryId: get<Reply<GoodsCardItem[]>, { limit: number; goodsCategoryId?: string | number }>(
+  goodsCategoryId: get<Reply<GoodsCardItem[] | null>, { limit: number; goodsCategoryId?: string | number }>(
     '/goods/v1/buyer/goods/list/sales/ByGoodsCategoryId',
   ),
   /** Favourite goods by condition (followed feed). */
@@ -151,11 +151,11 @@ export const index = {
   /** Kelbo count for recommending. */
   getRecommendNum: get('/market/v1/manager/kelbo/getRecommendNum'),
   /** What a search result or a category can be narrowed down by. */
-  searchResult: post<Reply<CategoryFilterOptions>, SearchQuery>(
+  searchResult: post<Reply<CategoryFilterOptions | null>, SearchQuery>(
     '/goods/v1/buyer/goods_category/list/search/result',
   ),
   /** Third-level categories under a second-level one. */
-  getListRank3: get<Reply<GoodsCategoryItem[]>, { rank2Id: string | number }>(
+  getListRank3: get<Reply<GoodsCategoryItem[] | null>, { rank2Id: string | number }>(
     '/goods/v1/buyer/goods_category/listRank3/byRank2',
   ),
   /** Goods search (text, category, image or same-goods search, shop goods). */
@@ -167,7 +167,7 @@ export const index = {
   /** The buyer's search history words. */
   searchHistory: get('/goods/v1/buyer/goods/buyerSearchWords/list'),
   /** Regions of the buyer (search scope). */
-  getRegionListByBuyerId: get<Reply<SalesRegion[]>>('/account/v1/buyer/buyer/getRegionListByBuyerId'),
+  getRegionListByBuyerId: get<Reply<SalesRegion[] | null>>('/account/v1/buyer/buyer/getRegionListByBuyerId'),
   /** Search suggestions for typed text. */
   associationWords: get<Reply<string[] | null>, { searchWord: string }>(
     '/goods/v1/buyer/goods/association/words',
@@ -197,9 +197,9 @@ export const index = {
   /** Whether followed shops run activities (home head mark). */
   ifSellerCollectionActivity: get<Reply<boolean>>('/account/v1/buyer/collection/ifSellerCollectionActivity'),
   /** Search-box configuration (hint words). */
-  searcher: get<Reply<SearcherInfo>, Placement>('/market/v1/buyer/cfg/searcher'),
+  searcher: get<Reply<SearcherInfo | null>, Placement>('/market/v1/buyer/cfg/searcher'),
   /** Image search. */
-  imagesearch: post<Reply<FoundGoods[]>, SearchPlace>('/goods/v1/buyer/goods/imagesearch'),
+  imagesearch: post<Reply<FoundGoods[] | null>, SearchPlace>('/goods/v1/buyer/goods/imagesearch'),
   /** Hot search words. */
   getlHotSearchList: get<ListReply<HotSearch>, PageQuery>('/market/v1/buyer/activity/getlHotSearchList'),
   /** Goods of a goods collection page. */
@@ -223,11 +223,11 @@ export const index = {
     '/market/v1/buyer/activity/listObjects',
   ),
   /** Service centres the buyer may choose. */
-  getServiceProviderList: get<Reply<ServiceProviderOption[]>>(
+  getServiceProviderList: get<Reply<ServiceProviderOption[] | null>>(
     '/account/v1/buyer/buyer/getServiceProviderList',
   ),
   /** Change the buyer's service centre. */
-  updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: number }>(
+  updateBuyerForServiceProvider: post<ApiResponse, NoFields, { serviceProviderId: Id }>(
     '/account/v1/buyer/buyer/updateBuyerForServiceProvider',
   ),
   /** Scope of a system activity: "goods", or else shops. */
@@ -280,7 +280,7 @@ export const index = {
 
 export const page_cfg = {
   /** Icon grid of the home page. */
-  vajra: get<Reply<PictureLink[][]>, Placement>('/market/v1/buyer/cfg/pages/vajra'),
+  vajra: get<Reply<PictureLink[][] | null>, Placement>('/market/v1/buyer/cfg/pages/vajra'),
   /** Tile adverts of the home page. */
   porcelain: get<Reply<PictureLink[]>>('/market/v1/buyer/cfg/index/porcelain'),
   /** Advert slot of the home carousel. */

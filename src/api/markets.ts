@@ -21,7 +21,9 @@ interface ById {
 
 export const market = {
   /** Carousel of the market tab. */
-  carouselChartShow: get<Reply<MarketCarouselEntry[]>>('/market/v1/buyer/collection/carouselChartShow'),
+  carouselChartShow: get<Reply<MarketCarouselEntry[] | null>>(
+    '/market/v1/buyer/collection/carouselChartShow',
+  ),
   /** Markets listed in the home feed. */
   upIndexShow: get<ListReply<MarketRecord>>('/market/v1/buyer/collection/upIndexShow'),
   /** Hot-selling goods of the market tab. */

@@ -3,6 +3,7 @@ import {
   get,
   post,
   type ApiResponse,
+  type Id,
   type ListReply,
   type NoFields,
   type PageQuery,
@@ -34,7 +35,7 @@ import type { VipLevel } from './records/vip'
 
 export const bill = {
   /** Order counts by status (me page). */
-  getOrderStatusNum: get<Reply<OrderStatusNum>>('/order/v1/buyer/order/getOrderStatusNum'),
+  getOrderStatusNum: get<Reply<OrderStatusNum | null>>('/order/v1/buyer/order/getOrderStatusNum'),
   /** Kelbo records of a month. */
   getKelboMonthDetail: post<Reply<KelboMonth | null>, { changeMonth: string }, PageQuery>(
     '/market/v1/buyer/kelboDetail/getKelboMonthDetail',
@@ -56,7 +57,7 @@ export const bill = {
   /** Browsing records. */
   browseList: get<ListReply<FootprintGoodsRow>, PageQuery>('/goods/v1/buyer/browse/list'),
   /** Delete chosen browsing records. */
-  deleteByIds: post<ApiResponse, { ids: number[] }>('/goods/v1/buyer/browse/deleteByIds'),
+  deleteByIds: post<ApiResponse, { ids: Id[] }>('/goods/v1/buyer/browse/deleteByIds'),
   /** Clear all browsing records. */
   clear: del('/goods/v1/buyer/browse/clear'),
   /** The buyer's coupons by state. */
@@ -78,7 +79,7 @@ export const bill = {
     '/account/v1/buyer/systemUser/getRecommendFriendList',
   ),
   /** Send a consulting message to the platform. */
-  putGuestbook: post<ApiResponse, { content: string; imageIds: number[] }>(
+  putGuestbook: post<ApiResponse, { content: string; imageIds: Id[] }>(
     '/message/v1/buyer/feedback/putGuestbook',
   ),
   /** The buyer's delivery addresses. */
@@ -108,7 +109,7 @@ export const bill = {
   /** Add goods lines to the purchase list (CartAddLine). */
   shoppingcartAdd: shopcart.addShopCart,
   /** Record a goods view in the browsing records. */
-  browseAdd: post<ApiResponse, { goodsId?: number }>('/goods/v1/buyer/browse'),
+  browseAdd: post<ApiResponse, { goodsId?: Id }>('/goods/v1/buyer/browse'),
   /** Service tags of the buyer. */
   getAllServiceTags: get('/account/v1/buyer/buyer/getAllServiceTags'),
   /** Purchase-progress activities now running. */
@@ -141,7 +142,7 @@ export const me = {
   /** The buyer's Kelbo balance. */
   getBuyerKelbo: bill.getBuyerKelbo,
   /** Set the buyer's avatar to an uploaded picture (annex id and address). */
-  updateAvatar: get<ApiResponse & { imgUrl: string }, { annexId: number; url: string }>(
+  updateAvatar: get<ApiResponse & { imgUrl: string }, { annexId: Id; url: string }>(
     '/account/v1/buyer/systemUser/updateAvatar',
   ),
   /** The buyer's purchase-progress activities. */
@@ -167,7 +168,7 @@ export const message = {
   /** Message counts by list. */
   getListNums: get('/message/v1/common/message/getListNums'),
   /** Message counts of the message centre. */
-  getMsgNums: get<Reply<MessageCounts>>('/message/v1/buyer/message/getMsgNums'),
+  getMsgNums: get<Reply<MessageCounts | null>>('/message/v1/buyer/message/getMsgNums'),
   /** Messages of one kind (system, service, consulting). */
   getList: get<ListReply<MessageRecord>, PageQuery & { type: MessageKind }>(
     '/message/v1/common/message/getList',

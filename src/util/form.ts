@@ -38,13 +38,15 @@ type Name<Form> = keyof Form & string
 
 /** Every rule that a form breaks, with its field. */
 export const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>) =>
-  (Object.keys(rules) as Name<Form>[]).flatMap(name =>
-    rules[name]!.filter(({ passes }) => !passes(form[name], form)).map(({ message, ...rule }) => ({
+  (Object.keys(rules) as Name<Form>[]).flatMap(name => {
+    // Back ends know no difference between an empty text and none.
+    const value = form[name] ?? ('' as Form[typeof name])
+    return rules[name]!.filter(({ passes }) => !passes(value, form)).map(({ message, ...rule }) => ({
       ...rule,
       name,
-      message: typeof message === 'string' ? message : message(form[name]),
-    })),
-  )
+      message: typeof message === 'string' ? message : message(value),
+    }))
+  })
 
 /** The first rule that keeps a form from being sent. */
 export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) =>

@@ -57,7 +57,12 @@ export async function findByPicture(
 async function send(picture: File, market?: ComprehensiveSearchContext) {
   const texts = placeOf(market)
   for (let sent: File | undefined = picture; sent; sent = await takePicture()) {
-    const reply = await sendFile(index.imagesearch, sent, { field: 'imageFile', texts, loading: '搜索中' })
+    const reply = await sendFile(index.imagesearch, sent, {
+      field: 'imageFile',
+      texts,
+      loading: '搜索中',
+      empty: [],
+    })
     if (!reply.tooLarge) return { ...reply, sent }
     showToast(reply.msg, { stays: true })
   }

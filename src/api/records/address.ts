@@ -25,7 +25,7 @@ export interface AddressContent extends AddressRegion {
 
 /** A delivery address of a buyer. */
 export interface AddressRecord extends AddressContent {
-  id: number
+  id: Id
   /** The shop is registered there. */
   registerAddress: Flag
   /** Only of the registered address. */
@@ -41,8 +41,8 @@ export interface SecondhandAddress extends AddressContent {
 
 /** What the calls that save an address send. A new address has no id yet. */
 export interface AddressForm extends AddressContent {
-  addressId?: number | ''
-  id?: number
+  addressId?: Id | ''
+  id?: Id
   postalCode?: string
   /** Why the registered address is to be changed. */
   reason?: string

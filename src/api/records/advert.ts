@@ -9,7 +9,7 @@ export interface PictureLink extends DynamicLink {
 export interface AdvertisementSlot {
   /** How many pictures stand side by side in a row of adverts. */
   count: 1 | 2 | 3
-  groups: PictureLink[]
+  groups?: PictureLink[] | null
 }
 
 /** A place of the app that the back end configures. */

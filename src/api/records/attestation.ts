@@ -1,16 +1,17 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { AttestationStatus } from './account'
 import type { UploadedAnnex } from './annex'
 
 /** What a buyer has submitted about the shop, and what the service centre says of it. */
 export interface AttestationInfo {
-  name: string
-  mobile: string
-  storeName: string
+  name?: string | null
+  mobile?: string | null
+  storeName?: string | null
   /** Below street level. */
-  storeAddress: string
+  storeAddress?: string | null
   /** Number of the service centre. */
-  invitationCode: string
+  invitationCode?: string | null
   annexDTOList: UploadedAnnex[] | null
   storeProvinceId: number | null
   storeProvinceName: string | null
@@ -40,5 +41,5 @@ export interface AttestationForm {
   storeStreetId: number
   storeStreetName: string
   /** The ids of the shop's photos. */
-  imgIds: number[]
+  imgIds: Id[]
 }

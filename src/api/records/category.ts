@@ -1,10 +1,11 @@
+import type { Id } from '../entry'
 import type { CodeOf } from '../codes'
 import type { GoodsCardItem, Price } from './goods'
 import type { SellerType } from './seller'
 
 /** A category of the tree, which is three ranks deep. */
 export interface GoodsCategoryItem {
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryName: string
   /** The categories of the next rank; the third rank has none. */
   children?: GoodsCategoryItem[]
@@ -33,40 +34,40 @@ export interface BrandGroup {
 
 /** What the goods of a category can be narrowed down by. */
 export interface CategoryFilterOptions {
-  categoryList: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[]
-  brandList: string[]
+  categoryList?: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[] | null
+  brandList?: string[] | null
   /** The categories that there are goods of, two ranks of them. */
-  rankList: GoodsCategoryItem[]
+  rankList?: GoodsCategoryItem[] | null
 }
 
 /** A goods in the list of a category. */
 export interface CategoryGoodsRow {
-  goodsId: number
+  goodsId: Id
   imageUrl: string
   title: string
   sellerType: CodeOf<SellerType>
   spuCode: string
-  goodsTagList: { name: string }[]
+  goodsTagList?: { name: string }[] | null
   shopPrice: Price
   orderNum: number
   saleUnit: string
   /** The smallest quantity that is sold. */
   startWholesale: number
   returnRate: string
-  sellerId: number
+  sellerId: Id
   /** The shop's name as it is shown. */
   sellerNo: string
 }
 
 /** A shop that a search has found. */
 export interface SearchShopRow {
-  sellerId: number
+  sellerId: Id
   /** The shop's name as it is shown. */
   sellerNo: string
   sellerType: CodeOf<SellerType>
   mainBusiness: string
-  serviceTagList: { serviceTagName: string }[]
-  goodsList: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[]
+  serviceTagList?: { serviceTagName: string }[] | null
+  goodsList?: Pick<GoodsCardItem, 'goodsId' | 'imageUrl' | 'title' | 'minSkuSalePrice'>[] | null
 }
 
 /** A shop of the local warehouse. */
@@ -92,6 +93,6 @@ export interface CategoryGoodsQuery {
   maxSalePrice?: string | null
   /** The largest minimum order. */
   startWholesale?: string | null
-  goodsCategoryIdList?: number[] | null
+  goodsCategoryIdList?: Id[] | null
   brandList?: string[] | null
 }

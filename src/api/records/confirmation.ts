@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { CouponDto, GoodsRange } from './coupon'
 import type { AtmosphereInfo } from './goods'
 import type { StockOutInfo } from './goodsDetail'
@@ -31,7 +32,7 @@ export interface ConfirmQuery {
 export interface ConfirmOrderData {
   /** The back end's number for it: the same one is never ordered twice. */
   confirmNo: string
-  addressId?: number
+  addressId?: Id
   storeProvinceId?: number
   storeProvinceName?: string
   storeCityId?: number

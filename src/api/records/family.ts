@@ -1,8 +1,9 @@
+import type { Id } from '../entry'
 import type { AttestationInfo } from './attestation'
 
 /** The bond with the account of another buyer. */
 export interface FamilyBindRecord {
-  buyerFamilyId: number
+  buyerFamilyId: Id
   buyerFamilyMobile: string
   buyerFamilyName: string
   /** Shown after "亲情号". */

@@ -1,3 +1,4 @@
+import type { Id } from '../entry'
 import type { CodeOf } from '../codes'
 import type { PageQuery } from '../entry'
 import type { AtmosphereInfo, GoodsCardItem, GoodsStatus, Price } from './goods'
@@ -6,8 +7,8 @@ import type { SellerType } from './seller'
 /** A goods that the buyer keeps among the favourites, or has looked at. */
 export interface FootprintGoodsRow {
   /** Of the favourite, or of the look. */
-  id: number
-  goodsId: number
+  id: Id
+  goodsId: Id
   mainUrl: string
   title: string
   spuCode: string
@@ -16,7 +17,7 @@ export interface FootprintGoodsRow {
   sellerType: CodeOf<SellerType>
   isFactoryGoods: boolean
   isSpecialOffer: boolean
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryName: string
   atmosphereFlag: boolean
   atmosphereInfo: AtmosphereInfo | null
@@ -35,7 +36,7 @@ export interface FavouriteQuery extends Partial<PageQuery> {
   /** Kept within so many days. */
   days?: string | number | null
   /** Of this first-rank category. */
-  rank1Id?: number | null
+  rank1Id?: Id | null
 }
 
 /** How many favourites were kept within some days. */
@@ -49,7 +50,7 @@ export interface FavouriteDateBucket {
 export interface FavouriteCategoryBucket {
   rank1Name: string
   rank1Count: number
-  rank1Id: number
+  rank1Id: Id
 }
 
 /** What is new in a shop. */
@@ -61,7 +62,7 @@ export enum ShopTag {
 
 /** A shop that the buyer follows, with some of its goods. */
 export interface FollowedShopRow {
-  sellerId: number
+  sellerId: Id
   /** The shop's name as it is shown. */
   sellerNo: string
   sellerType: CodeOf<SellerType>

@@ -1,3 +1,4 @@
+import type { Id } from '../entry'
 import type { CodeOf } from '../codes'
 import type { ChatKind } from './chat'
 
@@ -6,7 +7,7 @@ export type MessageKind = 'service' | 'system' | 'guestbook'
 
 /** One message. That of the guest book holds the buyer's question as its `content`. */
 export interface MessageRecord {
-  id: number
+  id: Id
   title: string
   content: string
   isRead: CodeOf<0 | 1>

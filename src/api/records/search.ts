@@ -15,7 +15,7 @@ export enum SearchMode {
 
 /** What a buyer has done with a goods that a search led to. */
 export interface SearchRecord {
-  goodsId?: number
+  goodsId?: Id
   searchwords: string
   entryType: 'detail' | 'shopping_cart' | 'buy_now'
   /** Its place among the results. */
@@ -59,9 +59,9 @@ export interface GoodsSearchQuery extends SearchQuery {
   maxSalePrice?: string | number | null
   /** The largest minimum order. */
   startWholesale?: string | number | null
-  goodsCategoryIdList?: number[] | null
+  goodsCategoryIdList?: Id[] | null
   /** The same, as the search page sends it. */
-  filterRank1GoodsCategoryIdList?: number[] | null
+  filterRank1GoodsCategoryIdList?: Id[] | null
 
   /** Only this shop's goods. */
   sellerId?: string | number
@@ -94,14 +94,14 @@ export interface SearchFindings {
 
   /** Goods like this one are worth showing. */
   showSameCategory3List?: boolean
-  sameCategory3GoodsId?: number
-  sameCategory3Id?: number
+  sameCategory3GoodsId?: Id
+  sameCategory3Id?: Id
 }
 
 /** What goods of the same third-rank category are asked by. */
 export interface SimilarGoodsQuery extends PageQuery, SearchPlace {
-  goodsCategoryRank3Id: number
-  goodsId: number
+  goodsCategoryRank3Id: Id
+  goodsId: Id
 }
 
 /** A region whose sellers a search can keep to. */
@@ -114,8 +114,8 @@ export interface SalesRegion {
 /** What the input of a search proposes. */
 export interface SearcherInfo {
   /** Searched for when nothing is typed. */
-  tip: string
-  recommends?: string[]
+  tip?: string | null
+  recommends?: string[] | null
 }
 
 export enum Trend {
@@ -138,7 +138,7 @@ export interface HotSearch extends DynamicLink {
 export interface SearchFeedback {
   searchwords: string
   feedbackContent: string
-  feedbackAnnexIds: number[]
+  feedbackAnnexIds: Id[]
 }
 
 /** A goods that a search has found. */
@@ -149,7 +149,7 @@ export interface FoundGoods extends GoodsCardItem {
   startWholesale?: number
   /** How many of its buyers have come back, in percent. */
   returnRate?: string | number | null
-  sellerId?: number
+  sellerId?: Id
   /** The shop's name as it is shown. */
   sellerNo?: string
 }

@@ -1,3 +1,5 @@
+import type { Id } from '@/api'
+
 /** Something to choose in a filter drawer. */
 export interface Choice {
   id: string | number
@@ -77,7 +79,7 @@ const nothingTyped: GoodsFilter = { minSalePrice: null, maxSalePrice: null, star
 
 /** Goods by categories and brands. */
 export const goodsFilter: FilterForm<
-  GoodsFilter & { goodsCategoryIdList: number[] | null; brandList: string[] | null }
+  GoodsFilter & { goodsCategoryIdList: Id[] | null; brandList: string[] | null }
 > = {
   groups: [
     ...priceAndQuantity,

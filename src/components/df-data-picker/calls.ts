@@ -2,7 +2,7 @@ import type { Region } from '@/api/records/region'
 import { $http } from '@/norvane-df/request'
 
 /** Lists the regions of one level, by the id of the one above. */
-export type RegionCall = (above: number) => Promise<{ data: Region[] }>
+export type RegionCall = (above: Region['id']) => Promise<{ data: Region[] | null }>
 
 /** From the province to the street. */
 export const allRegions: RegionCall[] = [

@@ -1,3 +1,4 @@
+import { numericId } from '@/api/codes'
 import type { Region } from '@/api/records/region'
 
 /** A region of one level, or with an empty id none. */
@@ -74,8 +75,9 @@ export function regionOf<Owner extends string>(
   const values = record as Record<string, unknown>
   const region: Partial<RegionSelection> = {}
   for (const { field, part } of levels) {
-    const id = Number(values[`${owner}${part}Id`])
-    if (id) region[field] = { id, name: String(values[`${owner}${part}Name`] ?? '') }
+    const id = values[`${owner}${part}Id`] as Region['id'] | ''
+    const name = String(values[`${owner}${part}Name`] ?? '')
+    if (isChosen({ id, name })) region[field] = { id, name }
   }
   return unite(region, levels.length)
 }
@@ -86,7 +88,7 @@ export function regionFields<Owner extends string>(owner: Owner, region: Partial
     const level = region[field]
     const { id, name } = level && isChosen(level) ? level : { id: 0, name: '' }
     return [
-      [`${owner}${part}Id`, Number(id)],
+      [`${owner}${part}Id`, numericId(id)],
       [`${owner}${part}Name`, name],
     ]
   })

@@ -22,9 +22,9 @@ export const noAddress = (): AddressFields => ({
 
 export const addressFieldsOf = (record: AddressContent): AddressFields => ({
   region: regionOf('address', record),
-  address: record.address,
-  receiveName: record.receiveName,
-  receiveMobile: record.receiveMobile,
+  address: record.address ?? '',
+  receiveName: record.receiveName ?? '',
+  receiveMobile: record.receiveMobile ?? '',
   isDefault: isSet(record.defaultFlag),
 })
 

@@ -65,14 +65,14 @@ test('an answer that was asked for ahead counts once, and a failure not at all',
   const place = { ascription: 'index' }
   const calls = async () => (await sandbox.calls({ key })).length
   askAhead(key, place)
-  expect((await $http(key, place)).data.tip).toBeTruthy()
+  expect((await $http(key, place)).data?.tip).toBeTruthy()
   expect(await calls()).toBe(1)
   await $http(key, place)
   expect(await calls()).toBe(2)
 
   await sandbox.fail({ key, how: 'HTTP 500', times: 1 })
   askAhead(key, place)
-  expect((await $http(key, place)).data.tip).toBeTruthy()
+  expect((await $http(key, place)).data?.tip).toBeTruthy()
   expect(await calls()).toBe(4)
 })
 

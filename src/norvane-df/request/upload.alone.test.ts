@@ -24,6 +24,10 @@ test.each([
   expect(readReply(status, body)).toEqual(reply)
 })
 
+test('an answer that may be empty is no failure', () => {
+  expect(readReply(200, { code: 1, data: null }, [])).toEqual({ code: 1, msg: '', data: [] })
+})
+
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 

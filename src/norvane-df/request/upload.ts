@@ -19,7 +19,7 @@ export interface UploadReply<Data> {
   tooLarge?: boolean
 }
 
-interface UploadOptions {
+interface UploadOptions<Data> {
   /** The name that the file has in the form. */
   field?: string
   /** The form's other fields. */
@@ -28,6 +28,8 @@ interface UploadOptions {
   /** Text of an indicator that blocks touches meanwhile; the back key then gives the upload up. */
   loading?: string
   onProgress?: (percent: number) => void
+  /** What a success without data stands for. Otherwise the file wasn't taken. */
+  empty?: Data
 }
 
 /** Milliseconds without progress after which an upload is given up. A shop's connection may be slow, but it moves. */
@@ -39,7 +41,7 @@ const longestWait = 60_000
 export async function sendFile<Data>(
   { url, method }: ApiEntry<Reply<Data>>,
   file: File,
-  { field = 'file', texts = {}, pathVar = [], loading = '', onProgress }: UploadOptions = {},
+  { field = 'file', texts = {}, pathVar = [], loading = '', onProgress, empty }: UploadOptions<Data> = {},
 ): Promise<UploadReply<Data>> {
   const form = new FormData()
   for (const [name, text] of Object.entries(texts)) form.append(name, text)
@@ -68,7 +70,7 @@ export async function sendFile<Data>(
         onProgress?.(percent)
       },
     })
-    const reply = readReply<Data>(statusCode, data)
+    const reply = readReply(statusCode, data, empty)
     if (statusCode !== 401 || !token) return reply
     endLogin(token)
     return { ...reply, cancelled: true }
@@ -93,11 +95,12 @@ function coverPage(text: string, cancel: () => void) {
   }
 }
 
-export function readReply<Data>(statusCode: number, body: unknown): UploadReply<Data> {
+export function readReply<Data>(statusCode: number, body: unknown, empty?: Data): UploadReply<Data> {
   if (statusCode === 413) return { ...failure('上传文件过大'), tooLarge: true }
   const reply = Object(body) as Partial<ApiResponse<Data>>
   const code = Number(reply.code ?? NaN)
-  if (code === 1 && statusCode < 400 && reply.data) return { code, msg: reply.msg ?? '', data: reply.data }
+  const data = reply.data || empty
+  if (code === 1 && statusCode < 400 && data) return { code, msg: reply.msg ?? '', data }
   if (code === 1 || Number.isNaN(code)) return failure('上传失败，未知错误')
   return { code, msg: reply.msg || '上传失败' }
 }

@@ -31,6 +31,7 @@ test.each<[string, Partial<ShopFields>, string]>([
   ['the number of the service centre', { authenticationInvitationCode: ' ' }, noCentre],
   ['a known mobile number', { mobile: '' }, '请输入手机号码'],
   ['a name', { name: ' ' }, '请填写真实姓名'],
+  ['a name, which is null', { name: null as never }, '请填写真实姓名'],
   ['a name for its shop that fits', { storeName: '五'.repeat(33) }, '门店名称长度介于1-32'],
   ['an address', { storeAddress: '' }, '请输入店门地址'],
 ])('a form that lacks %s is not sent', (_, change, message) => {

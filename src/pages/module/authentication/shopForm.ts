@@ -1,3 +1,4 @@
+import { numericId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { AttestationForm } from '@/api/records/attestation'
 import { isChosen, levels, regionFields, type RegionSelection } from '@/components/df-data-picker/selection'
@@ -35,5 +36,5 @@ export const attestationForm = ({ region, photos, ...texts }: ShopFields): Attes
   ...texts,
   authenticationInvitationCode: texts.authenticationInvitationCode.trim(),
   ...regionFields('store', region),
-  imgIds: photos.map(({ id }) => Number(id)),
+  imgIds: photos.map(({ id }) => numericId(id)),
 })

@@ -32,7 +32,7 @@ test('an account is bound and unbound with the code that its owner receives', as
   await see('你还没有绑定亲情账号～')
 })
 
-test('an account is on the list though the answer to its bond got lost', async () => {
+test('an account is bound though the answer got lost, and nobody needs another code for it', async () => {
   const sandbox = await openPage(list, { as: '13800000002' })
   await tap('立即绑定')
   await type('请输入您要绑定的账号', '13800000005')
@@ -40,8 +40,7 @@ test('an account is on the list though the answer to its bond got lost', async (
   await type('请输入验证码', '123456')
   await sandbox.fail({ key: 'familyAccount.bindFamilyBuyerAccount', how: 'lost answer', times: 1 })
   await tap('确认绑定')
-  await see('无法连接到服务器！')
-  await tap('返回')
+  await see('操作成功!')
   await see('13800000005')
 })
 

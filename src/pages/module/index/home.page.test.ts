@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { loadAttestation } from '@/norvane-df/attestation'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { back, relaunch } from '@/shell'
+import { back, events, relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 
@@ -34,7 +34,7 @@ test('opens the market as soon as the shop is approved', async () => {
 
 test('shows the channel that a link asks for, each time and from everywhere', async () => {
   await openPage('/pages/module/index/index')
-  const [local] = (await $http('index.getNavigation')).data
+  const [local] = (await $http('index.getNavigation')).data!
   await see(local.title!)
   for (const [place, content] of [
     ['订阅', '收藏商品'],
@@ -63,7 +63,7 @@ test('what floats above the page can be put aside', async () => {
 
 test('one tap on a failed carousel, as pulling the page down, loads again whatever has failed', async () => {
   const sandbox = await openPage('/pages/module/auth/account')
-  const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data.flat()
+  const icons = (await $http('page_cfg.vajra', { ascription: 'index', objectId: '0' })).data!.flat()
   const { title = '' } = icons.at(-2)!
   await sandbox.fail({ key: 'page_cfg.ads', how: 'HTTP 500' })
   await sandbox.fail({ key: 'page_cfg.vajra', how: 'HTTP 500', times: 1 })
@@ -73,6 +73,17 @@ test('one tap on a failed carousel, as pulling the page down, loads again whatev
   await seeNot(title)
   await tap('加载失败，点击重试')
   await see(title)
+})
+
+test('the app starts anew with another service centre, also when the answer to the switch got lost', async () => {
+  const sandbox = await openPage('/pages/module/index/index')
+  const restarts = vi.fn()
+  onTestFinished(events.on('tokenChange', restarts))
+  await sandbox.fail({ key: 'index.updateBuyerForServiceProvider', how: 'lost answer', times: 1 })
+  await tap('永康服务中心')
+  await tap('五金Quellan义乌服务中心')
+  await see('切换服务中心，APP将重启')
+  expect(restarts).toHaveBeenCalledOnce()
 })
 
 test('a refused switch of the service centre puts the old name back', async () => {

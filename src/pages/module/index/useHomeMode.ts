@@ -30,7 +30,7 @@ export function useHomeMode() {
   onTabTap(() => changeType(2))
 
   async function loadNavigation() {
-    if (user.authFlag) navigator.value = (await $http('index.getNavigation')).data
+    if (user.authFlag) navigator.value = (await $http('index.getNavigation')).data ?? []
   }
   afterShow(loadNavigation)
   onPullDownRefresh(loadNavigation)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { pushPage } from '@/shell'
 import { currentPath, expectRefusal, openPage, see, sendCode, tap, type } from '@/testing'
 
-test('the real name changes once the buyer has proven to hold the phone', async () => {
+test('the real name changes once the buyer has proven to hold the phone, also when the answer gets lost', async () => {
   const sandbox = await openPage('/pages/module/me/me')
   await see('王建国')
   await pushPage({
@@ -26,6 +26,7 @@ test('the real name changes once the buyer has proven to hold the phone', async 
   await tap('确认修改')
   await see('请填写您的真实姓名')
   await type('请输入您的真实姓名', '王建军')
+  await sandbox.fail({ key: 'me.updateName', how: 'lost answer', times: 1 })
   await tap('确认修改')
   await see('操作成功!')
   await expect.poll(currentPath).toBe('/pages/module/me/me')

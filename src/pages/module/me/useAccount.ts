@@ -8,7 +8,7 @@ import { onPullDownRefresh, onShow } from '@/shell'
 /** What the back end tells of the buyer, each time the page shows. None waits for another one, nor fails with it. */
 export function useAccount() {
   const user = useUserStore()
-  const orders = useLoad(async () => (await $http('bill.getOrderStatusNum')).data)
+  const orders = useLoad(async () => (await $http('bill.getOrderStatusNum')).data ?? undefined)
   const coupons = useLoad(async () => {
     const query = { pageNum: 1, pageSize: 1000 }
     return (await $http('bill.getBuyerCouponRecord', { couponUseStatus: CouponUseStatus.unused }, query))

@@ -20,7 +20,7 @@ export const marketPlaces: { id: ComprehensiveSearchContext['searchMode']; name:
 export const useRegions = () =>
   useLoad(async () => {
     const { data } = await $http('index.getRegionListByBuyerId')
-    return [everywhere, ...data.map(({ id, regionShortName: name }) => ({ id, name }))]
+    return [everywhere, ...(data ?? []).map(({ id, regionShortName: name }) => ({ id, name }))]
   })
 
 export const everywhere: Place = { id: null, name: '综合' }

@@ -1,4 +1,5 @@
-import { is, isSameId, type CodeOf } from '@/api/codes'
+import type { Id } from '@/api'
+import { is, isSameId, numericId, type CodeOf } from '@/api/codes'
 import {
   SearchMode,
   type GoodsSearchQuery,
@@ -36,7 +37,7 @@ export interface Search {
   sorting: Sorting<GoodsSearchQuery>
   /** As the drawer shows it. Typed values count at once, the others by `takeFilter`. */
   filter: typeof goodsFilter.empty
-  goodsCategoryIdList: number[] | null
+  goodsCategoryIdList: Id[] | null
   mktActivityType: string | null
 
   /** What replies have told, for later requests. */
@@ -135,7 +136,7 @@ export const chooseActivity = (search: Search, type: string) =>
   Object.assign(search, { mktActivityType: search.mktActivityType === type ? null : type })
 
 /** The category that counts already is given up. */
-export function chooseCategory(search: Search, id?: number) {
+export function chooseCategory(search: Search, id?: Id) {
   const isGivenUp = isSameId(id, search.startCategoryId)
   search.startCategoryId = search.goodsCategoryId = isGivenUp ? undefined : id
 }
@@ -163,7 +164,7 @@ const place = ({ searchMode, isSpecialOffer, regionId, isGoodsFactory }: Search)
 /** The market of the page, as most calls want it. */
 const market = ({ searchMode, comprehensiveId, streetId }: Search) =>
   searchMode === SearchMode.inMarket
-    ? { comprehensiveId: Number(comprehensiveId), streetId: Number(streetId) }
+    ? { comprehensiveId: numericId(comprehensiveId), streetId: numericId(streetId || 0) }
     : { comprehensiveId: null, streetId: null }
 
 /** The street of the market that the buyer has come from, which others go by. */

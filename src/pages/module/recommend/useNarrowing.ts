@@ -29,13 +29,13 @@ export function useNarrowing({ search }: SearchPage) {
     rankList: computed(() => filters.content?.rankList ?? []),
     /** For the drawer. */
     options: computed(() => ({
-      goodsCategoryIdList: filters.content?.categoryList.map(
+      goodsCategoryIdList: filters.content?.categoryList?.map(
         ({ goodsCategoryId: id, goodsCategoryName: name }) => ({
           id,
           name,
         }),
       ),
-      brandList: filters.content?.brandList.map(name => ({ id: name, name })),
+      brandList: filters.content?.brandList?.map(name => ({ id: name, name })),
     })),
     activities: computed(() =>
       activities.content && !hadNone.value

@@ -94,6 +94,13 @@ test('a closed shop can only be given up, and shops with news are found', async 
   await seeNot('有活动')
 })
 
+test('a shop that was given up leaves the list though the answer got lost', async () => {
+  const sandbox = await openPage('/pages/module/system/myCollection')
+  await sandbox.fail({ key: 'index.removeCollection', how: 'lost answer', times: 1 })
+  await tap('移除')
+  await seeNot('非常抱歉，此店铺已关闭')
+})
+
 test('what the buyer gives up on another page leaves the list, and comes back when it is taken up again', async () => {
   await openPage(goodsTab)
   const name = await nameAt(0)

@@ -16,6 +16,7 @@ export function usePickedGoods(toStart: () => void) {
       key: 'goodsId',
       endsBy: 'lastPage',
       wanted: { rank1Id: '', rank2Id: '', words: '', ...brandFilter.empty },
+      filter: brandFilter,
       toStart,
     },
   )

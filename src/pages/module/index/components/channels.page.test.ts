@@ -15,7 +15,7 @@ test('a category chooses the goods of the local warehouse, and a failed page is 
   const sandbox = await openPage('/pages/module/index/local')
   const lastAsked = async () => (await sandbox.calls({ key: 'index.getGoods' })).at(-1)?.query
   const all = { index: '1', size: '10', position: 'index_local' }
-  const [category] = (await $http('index.getLocalCategory')).data
+  const [category] = (await $http('index.getLocalCategory')).data!
   await see(/^成交/)
 
   await sandbox.fail({ key: 'index.getGoods', how: 'HTTP 500', times: 1 })
@@ -29,9 +29,9 @@ test('a category chooses the goods of the local warehouse, and a failed page is 
 
 test('goods of a category that the buyer has left come too late', async () => {
   const sandbox = await openPage('/pages/module/index/index')
-  const [, first, second] = (await $http('index.getNavigation')).data
+  const [, first, second] = (await $http('index.getNavigation')).data!
   const best = async (goodsCategoryId?: string | number) =>
-    (await $http('index.goodsCategoryId', { limit: 1, goodsCategoryId })).data[0].title!
+    (await $http('index.goodsCategoryId', { limit: 1, goodsCategoryId })).data![0].title!
   const [early, late] = [await best(first.objectId), await best(second.objectId)]
 
   await sandbox.fail({ key: 'index.goodsCategoryId', how: 'slow', ms: 300, times: 1 })

@@ -40,7 +40,7 @@ export const noFields = (): AddressFields => ({
 
 export const fieldsOf = (record: AddressRecord): AddressFields => ({
   ...addressFieldsOf(record),
-  storeName: record.storeName,
+  storeName: record.storeName ?? '',
   reason: '',
   registered: isRegistered(record),
 })
