@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { Price } from './goods'
 
 export enum CouponType {
@@ -28,7 +29,7 @@ export enum CouponCreator {
 export interface CouponDto {
   id: number
   /** The buyer's holding, by which an order names it. */
-  couponRecordId?: number | ''
+  couponRecordId?: Id
   /** The coupon of a holding. */
   couponId?: number
   couponNo: string
