@@ -1,6 +1,6 @@
 import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderGoodsInfo, type OrderInvented } from '@/api/records/order'
-import { isGift } from '@/components/order/lineMarks'
+import { isGift } from '../lineMarks'
 import type { PageRoute } from '@/shell'
 import { ordersToPay } from './submission'
 
