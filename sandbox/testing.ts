@@ -17,10 +17,17 @@ export const newWorld = () =>
 /** By default the buyer who has bought for a year. */
 export const buyerOf = (world: World, mobile = '13800000001') => findByMobile(world, mobile)!
 
+/** The sandbox leaves nothing out. */
+type Whole<Value> = Value extends (infer Row)[]
+  ? Whole<Row>[]
+  : Value extends object
+    ? { [Name in keyof Value]-?: Whole<NonNullable<Value[Name]>> }
+    : Value
+
 type Sent<Key extends ApiKey> = Partial<Pick<CallOf<Key>, 'body' | 'query' | 'files'>> & { path?: string[] }
 
 /** Asks as the app does, but without HTTP. A refusal is thrown: `expect(ask(…)).rejects.toThrow('库存不足')`. */
 export async function ask<Key extends ApiKey>(buyer: Buyer, key: Key, sent: Sent<Key> = {}) {
   const call = { world: buyer.world, buyer, token: '', files: [], query: {}, path: [], body: undefined }
-  return (await answerOf(routeOf(key)!)({ ...call, ...sent } as Call)) as ReplyOf<Key>
+  return (await answerOf(routeOf(key)!)({ ...call, ...sent } as Call)) as Whole<ReplyOf<Key>>
 }

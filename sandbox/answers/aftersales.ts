@@ -63,7 +63,7 @@ function claimsOf(orders: ShopOrder[], request: AftersalesApplyRequest): Map<Sho
     .flatMap(order => claimableOf(order).map(claim => ({ ...claim, order })))
     .filter(({ count }) => count > 0)
   const wanted = request.aftersalesGoodsList.map(({ goodsSkuId, goodsCount, applyAmount }): Wanted => ({
-    goodsSkuId,
+    goodsSkuId: Number(goodsSkuId),
     count: Number(goodsCount),
     amount: toCents(applyAmount),
   }))

@@ -60,15 +60,13 @@ const stockOf = (items: ConfirmItem[]) =>
   items.map(({ goodsSkuId }) => findItem(buyer.world, goodsSkuId)!.sku.stock)
 const listed = async () => (await ask(buyer, 'order.goodsSkuCount')).data.count
 
-test('one confirmation makes one order, with which stock, list, coupon and Kelbo move once', async () => {
+test('with an order move stock, purchase list, coupon and Kelbo, and come back when it ends', async () => {
   const items = await someLines()
   const [stock, lines, kelbo] = [stockOf(items), await listed(), balanceOf(buyer).availableNum]
   const data = await confirm(items)
   const [coupon] = data.couponList
   const choices = { couponList: [coupon], deductionNum: 30, deductionAmount: 3 }
   const first = await submit(filledIn(data, choices))
-  const again = await submit(filledIn(data, choices))
-  expect(again.data).toEqual(first.data)
   expect(first.data.payStatus).toBe(1)
 
   const [big] = ordersOf(buyer)

@@ -109,7 +109,8 @@ export const checkoutAnswers = {
   'order.computeTemplateAmount': ({ body }) => {
     const shop = findShop(body.sellerId) ?? refuse('商家不存在')
     return {
-      data: shop.sellerType === SellerType.factory ? toYuan(freightOf(body.weight, body.provinceId)) : 0,
+      data:
+        shop.sellerType === SellerType.factory ? toYuan(freightOf(body.weight, Number(body.provinceId))) : 0,
     }
   },
 } satisfies Answers

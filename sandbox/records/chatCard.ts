@@ -1,3 +1,4 @@
+import type { Id } from '../../src/api'
 import type { ChatGoodsCard, ChatOrderCard, ChatStoreCard } from '../../src/api/records/chat'
 import { writtenTime } from '../clock'
 import type { Goods } from '../seed/catalogue'
@@ -24,7 +25,7 @@ export const chatStoreCard = ({ id, name, mainBusiness, services }: Shop): ChatS
 })
 
 type Lines = {
-  goodsId: number
+  goodsId: Id
   imageUrl: string
   goodsSpuCode: string
   goodsTitle: string

@@ -20,13 +20,11 @@ import { countGift, isInStock } from './shopOffers'
 interface Confirmation {
   buyer: Buyer
   items: ConfirmItem[]
-  /** Once it is placed, it stays this order. */
-  placed?: BigOrder
 }
 
 const confirmations = worldState(() => new Map<string, Confirmation>())
 
-/** Numbers a selection, so that it is ordered once however often the app asks. */
+/** Numbers a selection, by which an order says what it is for. */
 export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {
   const confirmNo = `QR${buyer.world.nextId()}`
   confirmations(buyer.world).set(confirmNo, { buyer, items })
@@ -35,10 +33,10 @@ export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {
 
 export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[]): Wanted[] =>
   items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => ({
-    goodsSkuId,
+    goodsSkuId: Number(goodsSkuId),
     count: checkedCount(goodsCount),
     isMiniAdd,
-    shoppingCartId,
+    shoppingCartId: Number(shoppingCartId) || undefined,
   }))
 
 const checkedCount = (count: number) =>
@@ -49,23 +47,24 @@ const choicesOf = (data: ConfirmOrderData, provinceId: number): Choices => ({
   // Nothing but its place tells a line from another of the same specification.
   sendMethods: new Map(
     data.orderDetailList.map(({ sellerId, goodsInfoDTOList }) => [
-      sellerId,
+      Number(sellerId),
       goodsInfoDTOList.map(({ selectSendMethod }) => selectSendMethod),
     ]),
   ),
-  shopCoupons: new Map(data.orderDetailList.map(group => [group.sellerId, group.selectedCouponId ?? ''])),
+  shopCoupons: new Map(
+    data.orderDetailList.map(group => [Number(group.sellerId), group.selectedCouponId ?? '']),
+  ),
   platformCoupon: data.couponList[0]?.couponRecordId,
   kelbo: Number(data.deductionNum) || 0,
 })
 
 /**
- * Makes an order of a confirmation as the buyer left it, or gives the one that has been made of it already. Stock,
- * purchase list, coupons, gifts and quotas move with it. Refuses amounts other than the market's own.
+ * Makes an order of a confirmation as the buyer left it. Stock, purchase list, coupons, gifts and quotas move with it.
+ * Refuses amounts other than the market's own.
  */
 export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
   const confirmation = confirmations(buyer.world).get(data.confirmNo)
   if (confirmation?.buyer !== buyer) refuse('订单已失效，请重新提交')
-  if (confirmation.placed) return confirmation.placed
 
   const { world } = buyer
   const { items } = confirmation
@@ -91,7 +90,6 @@ export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
   for (const coupon of big.orders.flatMap(({ coupons }) => coupons)) coupon.uses++
   for (const { quota } of big.orders.flatMap(({ lines }) => lines)) if (quota) countSold(buyer, quota)
   ordersOf(buyer).unshift(big)
-  confirmation.placed = big
   for (const order of big.orders) {
     if (offer.sums.payable) expectPayment(order)
     else payOrder(order, 'kelbo')

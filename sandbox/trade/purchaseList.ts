@@ -117,8 +117,8 @@ export function addAvailable(buyer: Buyer, wanted: Units[], caseId?: number): bo
 
 function checkedLine(world: World, { goodsSkuId, goodsCount, isMiniAdd = '0' }: Added) {
   const item = findItem(world, goodsSkuId) ?? refuse('商品规格不存在')
-  const { startWholesale } = item.sku
-  return { goodsSkuId, isMiniAdd, count: orderable(item, goodsCount), startWholesale }
+  const { goodsSkuId: id, startWholesale } = item.sku
+  return { goodsSkuId: id, isMiniAdd, count: orderable(item, goodsCount), startWholesale }
 }
 
 /** Puts other specifications in the place of a line. */

@@ -25,6 +25,16 @@ export interface PageQuery {
 /** The id of a record; as a text where it has come through an address. */
 export type Id = string | number
 
+/**
+ * What arrives in place of a record: any of the lists in it may be null or missing. Those of a record that many places
+ * read are filled where it comes in.
+ */
+export type Arriving<Item> = Item extends (infer Row)[]
+  ? Arriving<Row>[] | null | undefined
+  : Item extends object
+    ? { [Name in keyof Item]: Arriving<Item[Name]> }
+    : Item
+
 declare const noField: unique symbol
 
 /**

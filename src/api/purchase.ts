@@ -1,5 +1,14 @@
 import type { CodeOf } from './codes'
-import { get, post, put, type ApiResponse, type ListReply, type PageQuery, type Reply } from './entry'
+import {
+  get,
+  post,
+  put,
+  type ApiResponse,
+  type Arriving,
+  type ListReply,
+  type PageQuery,
+  type Reply,
+} from './entry'
 import type { ConfirmCheck, ConfirmItem, ConfirmOrderData, CreatedOrder } from './records/confirmation'
 import type { StockOutInfo } from './records/goodsDetail'
 import type {
@@ -22,11 +31,15 @@ export const shopcart = {
   /** The whole purchase list (all lines, for selection and totals). */
   shoppingcartAllList: get<Reply<CartShop[]>>('/order/v1/buyer/shoppingcart/list'),
   /** Confirm-page data for purchase-list lines. */
-  confirm: post<Reply<ConfirmOrderData>, ConfirmItem[]>('/order/v1/buyer/order/confirm'),
+  confirm: post<Reply<Arriving<ConfirmOrderData> | null>, ConfirmItem[]>('/order/v1/buyer/order/confirm'),
   /** Confirm-page data for buy-now items. */
-  buynow: post<Reply<ConfirmOrderData>, ConfirmItem[]>('/order/v1/buyer/order/create/buynow'),
+  buynow: post<Reply<Arriving<ConfirmOrderData> | null>, ConfirmItem[]>(
+    '/order/v1/buyer/order/create/buynow',
+  ),
   /** Create the orders of the confirm page (submit). */
-  shoppingcart: post<Reply<CreatedOrder>, ConfirmOrderData>('/order/v1/buyer/order/create/shoppingcart'),
+  shoppingcart: post<Reply<CreatedOrder | null>, ConfirmOrderData>(
+    '/order/v1/buyer/order/create/shoppingcart',
+  ),
   /** Goods of a confirm record; {0} = its id. */
   goodsList: get('/order/v1/buyer/order/confirm/goods/list/{0}'),
   /** Remove purchase-list lines. */
@@ -38,7 +51,7 @@ export const shopcart = {
     '/order/v1/buyer/shoppingcart/shoppingCart/remarkShoppingCart',
   ),
   /** Check the purchase-list lines of the confirm page for goods no longer on offer (then carries the confirm data itself). */
-  checkConfirm: post<Reply<ConfirmCheck>, ConfirmItem[]>('/order/v1/buyer/order/checkConfirm'),
+  checkConfirm: post<Reply<ConfirmCheck | null>, ConfirmItem[]>('/order/v1/buyer/order/checkConfirm'),
   /** Report goods that are out of stock (stock-out request). */
   replenishment: post<ApiResponse, { messageStockOutInfosList: StockOutInfo[]; isGift: 0 | 1 }>(
     '/goods/v1/buyer/goods/message/saveStockOutOfGood',

@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { Price } from './goods'
 import type { OrderGoodsInfo, SendGoodsWay } from './order'
 import type { SellerType } from './seller'
@@ -48,9 +49,9 @@ export interface AftersalesKind {
 
 /** An after-sales case. */
 export interface AftersalesOrder extends AftersalesKind {
-  orderAftersalesId: number
+  orderAftersalesId: Id
   orderAftersalesNo: string
-  orderId: number
+  orderId: Id
   orderNo: string
   /** Who has opened it. */
   aftersalesApplyUserType: CodeOf<ApplyUserType>
@@ -69,7 +70,7 @@ export interface AftersalesOrder extends AftersalesKind {
   /** Milliseconds until the return counts as received. */
   overTime: number
   cancelReason: string
-  sellerId: number
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
   /** The case has a record of its operations. */
@@ -92,9 +93,10 @@ export interface AftersalesOrder extends AftersalesKind {
   /** The latest operation; in lists only. */
   operationDetail?: string
   goodsCount: number
-  aftersalesOrderGoodsInfoDtoList: AftersalesGoodsLine[]
+  aftersalesOrderGoodsInfoDtoList?: AftersalesGoodsLine[] | null
   /** The pictures of the same lines. */
-  orderListGoodsInfoDtoList: Pick<OrderGoodsInfo, 'imageUrl' | 'atmosphereFlag' | 'mktAtmosphereGoodsDTO'>[]
+  orderListGoodsInfoDtoList?:
+    Pick<OrderGoodsInfo, 'imageUrl' | 'atmosphereFlag' | 'mktAtmosphereGoodsDTO'>[] | null
 }
 
 export interface AftersalesGoodsLine extends OrderGoodsInfo {
@@ -105,8 +107,8 @@ export interface AftersalesGoodsLine extends OrderGoodsInfo {
 
 /** A line of an order that a case may be opened for. */
 export interface AftersalesApplyGoods {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsTitle: string
   imageUrl: string
   skuName: string
@@ -128,7 +130,7 @@ export interface AftersalesApplyGoods {
 
 /** Opens a case. */
 export interface AftersalesApplyRequest {
-  orderId: number | string
+  orderId: Id
   orderNo: string
   aftersalesType: CodeOf<AftersalesType>
   aftersalesApplyReason: string
@@ -136,8 +138,8 @@ export interface AftersalesApplyRequest {
   applyAmount: Price
   returnBeanCount: number
   aftersalesGoodsList: {
-    goodsId: number
-    goodsSkuId: number
+    goodsId: Id
+    goodsSkuId: Id
     goodsCount: number | string
     applyAmount: Price
   }[]
@@ -153,7 +155,7 @@ export interface AftersalesRecordEntry {
   aftersalesApplyReason: string
   applyRemark: string | null
   cancelReason: string | null
-  sellerId: number
+  sellerId: Id
 }
 
 export interface AftersalesFilter {
@@ -169,15 +171,15 @@ export interface AftersalesFilter {
 
 /** Names a case in full. */
 export interface AftersalesKey {
-  orderId: number
+  orderId: Id
   orderNo: string
-  orderAftersalesId: number
+  orderAftersalesId: Id
   orderAftersalesNo: string
 }
 
 /** The parcels in which a buyer returns goods. */
 export interface ReturnShipment {
-  orderAftersalesId: number
+  orderAftersalesId: Id
   directDeliveryLogistics: ReturnParcel[]
 }
 

@@ -69,7 +69,7 @@ export interface ChatOrderCard {
 }
 
 export interface ChatOrderGoods {
-  goodsId: number
+  goodsId: Id
   /** Rows of a list of orders have an `imageUrl` in its place. */
   goodsImageUrl?: string
   imageUrl?: string

@@ -1,5 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
-import type { Id } from '../entry'
+import type { Arriving, Id } from '../entry'
 import type { CouponDto, GoodsRange } from './coupon'
 import type { AtmosphereInfo } from './goods'
 import type { StockOutInfo } from './goodsDetail'
@@ -10,12 +10,12 @@ import type { SellerType } from './seller'
 
 /** One line that a buyer wants to order. */
 export interface ConfirmItem {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsCount: number
   /** These are known of lines from the purchase list. */
-  shoppingCartId?: number
-  sellerId?: number
+  shoppingCartId?: Id
+  sellerId?: Id
   sellerName?: string
   sellerType?: CodeOf<SellerType>
   isMiniAdd?: MiniAdd
@@ -30,16 +30,16 @@ export interface ConfirmQuery {
 
 /** An order before it is placed. The page edits it, and sends it back whole. */
 export interface ConfirmOrderData {
-  /** The back end's number for it: the same one is never ordered twice. */
+  /** The back end's number for it. */
   confirmNo: string
   addressId?: Id
-  storeProvinceId?: number
+  storeProvinceId?: Id
   storeProvinceName?: string
-  storeCityId?: number
+  storeCityId?: Id
   storeCityName?: string
-  storeCountyId?: number
+  storeCountyId?: Id
   storeCountyName?: string
-  storeStreetId?: number | null
+  storeStreetId?: Id | null
   storeStreetName?: string | null
   storeAddress?: string
   receiveName?: string
@@ -64,26 +64,26 @@ export interface ConfirmOrderData {
   sourceType?: string
 }
 
-type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: number }
+type StockOutGift = Omit<StockOutInfo, 'skuId'> & { goodsSkuId: Id }
 
 /** One shop's part of the order. */
 export interface ConfirmShopGroup {
-  sellerId: number
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
-  shoppingCartId?: number
+  shoppingCartId?: Id
   goodsInfoDTOList: ConfirmGoodsLine[]
   /** The full reductions that it reaches. */
-  canFullDecrementList?: { fullAmount: number; reduceAmount: number }[]
+  canFullDecrementList?: { fullAmount: number; reduceAmount: number }[] | null
   /** Shop coupons are offered. */
   isCanLocalCoupon: Flag
   couponList: CouponDto[]
   couponCannotUseList: CouponDto[]
-  initSelectedCouponId: number | ''
+  initSelectedCouponId: Id
   initLocalCouponAmount: number
   initSelectedCouponType: CodeOf<GoodsRange> | ''
   initShopAmount: number
-  selectedCouponId?: number | ''
+  selectedCouponId?: Id
   localCouponAmount?: number
   selectedCouponType?: CodeOf<GoodsRange> | ''
   shopAmount?: number
@@ -92,8 +92,8 @@ export interface ConfirmShopGroup {
 }
 
 export interface ConfirmGoodsLine {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsTitle: string
   goodsSpuCode: string
   goodsSkuCode: string
@@ -106,7 +106,7 @@ export interface ConfirmGoodsLine {
   /** Of one unit. */
   weight: number
   /** Without any there is no choice. */
-  sendMethodList: CodeOf<SendGoodsWay>[]
+  sendMethodList?: CodeOf<SendGoodsWay>[] | null
   selectSendMethod?: CodeOf<SendGoodsWay> | null
   expressFee?: number
   atmosphereFlag: boolean
@@ -115,8 +115,8 @@ export interface ConfirmGoodsLine {
 
 /** Names the goods of one shop in an order that is being confirmed. */
 export interface ConfirmGoodsListQuery {
-  shoppingCartId?: number
-  goodsList: { goodsId: number; goodsSkuId: number }[]
+  shoppingCartId?: Id
+  goodsList: { goodsId: Id; goodsSkuId: Id }[]
 }
 
 export type ConfirmListLine = Pick<
@@ -127,13 +127,13 @@ export type ConfirmListLine = Pick<
 export interface ConfirmCheck {
   /** Some goods have been taken off sale. */
   isAllOfferGoods: boolean
-  buyerShoppingCartOrderDto: ConfirmOrderData | null
+  buyerShoppingCartOrderDto: Arriving<ConfirmOrderData> | null
   initDeductionAmount: number
 }
 
 /** A line with the shop coupon that is chosen for its shop. */
 export interface LocalCouponLine extends ConfirmItem {
-  selectedCouponId?: number | ''
+  selectedCouponId?: Id
 }
 
 /** The amounts of an order after another shop coupon has been chosen. */
@@ -143,7 +143,7 @@ export interface LocalCouponAmounts extends Pick<
 > {
   deductionAmount: number
   orderAmount: number
-  orderDetailList: { sellerId: number; shopAmount: number; goodsInfoDTOList: UndeliveredLine[] }[]
+  orderDetailList: { sellerId: Id; shopAmount: number; goodsInfoDTOList: UndeliveredLine[] }[]
 }
 
 /** The delivery stays as the page has it. */
@@ -167,16 +167,16 @@ export interface KelboDeduction {
 }
 
 export interface FreightQuery {
-  sellerId: number
+  sellerId: Id
   weight: number
-  provinceId: number
-  cityId: number
+  provinceId: Id
+  cityId: Id
   /** The county. */
-  countryId: number
+  countryId: Id
 }
 
 export interface CreatedOrder {
-  orderId: number
+  orderId: Id
   orderNo: string
   payStatus: CodeOf<PayStatus>
   /** It is too much for one payment. */

@@ -29,7 +29,7 @@ export enum CouponCreator {
 export interface CouponDto {
   id: Id
   /** The buyer's holding, by which an order names it. */
-  couponRecordId?: number | ''
+  couponRecordId?: Id
   /** The coupon of a holding. */
   couponId?: Id
   couponNo: string | null

@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { Activity, AtmosphereInfo, FullReduction, GoodsCardItem, GoodsStatus, Price } from './goods'
 import type { SellerType } from './seller'
 
@@ -150,10 +151,10 @@ export interface GiftQuery {
 
 /** A line that is out of stock, of which the seller is told. */
 export interface StockOutInfo {
-  goodsId: number
-  skuId: number
+  goodsId: Id
+  skuId: Id
   spuCode: string
   skuCode: string
   goodsCount: number
-  sellerId: number
+  sellerId: Id
 }

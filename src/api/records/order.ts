@@ -44,9 +44,9 @@ export interface OrderInvented {
 }
 
 export interface ShopOrder {
-  orderId: number
+  orderId: Id
   orderNo: string
-  sellerId: number
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
   /** A tag before the seller's name. */
@@ -69,15 +69,15 @@ export interface ShopOrder {
 
 /** One line of an order, as the goods was when it was ordered. */
 export interface OrderGoodsInfo {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsCount: number
   imageUrl: string
   atmosphereFlag: boolean
   mktAtmosphereGoodsDTO: AtmosphereInfo | null
   isGift: Flag
   /** The activities that it was bought in. */
-  activityType: CodeOf<Activity>[]
+  activityType?: CodeOf<Activity>[] | null
   isNewCustGoods: Flag
   goodsTitle: string
   goodsSpuCode: string
@@ -93,7 +93,7 @@ export interface OrderGoodsInfo {
 
 /** All of an order. One that waits for payment holds the parts of all its shops. */
 export interface OrderDetail {
-  orderId: number
+  orderId: Id
   orderNo: string
   orderInventedNo: string
   buyerOrderStatus: CodeOf<BuyerOrderStatus>
@@ -103,10 +103,10 @@ export interface OrderDetail {
   createDate: string
   /** Split off another order. */
   isSeparate: Flag
-  separateOriginalOrderId?: number
+  separateOriginalOrderId?: Id
   separateOriginalOrderNo?: string
   /** The order that one of another type comes from. */
-  relationOrderId?: number
+  relationOrderId?: Id
   relationOrderNo?: string
   realAmount: number
   buyerOrderAmount: number
@@ -121,7 +121,7 @@ export interface OrderDetail {
   isOverTime: CodeOf<0 | 1>
   /** Milliseconds that are left to pay. */
   overTime: number
-  serviceProviderId: number
+  serviceProviderId: Id
   serviceProviderName: string
   serviceProviderMobile: string
   storeStreetName: string
@@ -135,19 +135,19 @@ export interface OrderDetail {
   buyerOrderReceivedDate: string
   buyerOrderCancelDate: string
   cancelReason: string
-  sellerAftersalesOrderGoodsInfoDtoList: OrderGoodsInfo[]
+  sellerAftersalesOrderGoodsInfoDtoList?: OrderGoodsInfo[] | null
   afterGoodsCount: number
   afterAmount: number
-  serviceProviderOrderSignImgs: { accessUrl: string }[]
-  orderLogisticsInfoDto?: OrderLogistics
+  serviceProviderOrderSignImgs?: { accessUrl: string }[] | null
+  orderLogisticsInfoDto?: OrderLogistics | null
   orderDetailDtoList: OrderDetailShop[]
 }
 
 export interface OrderDetailShop {
-  orderId: number
+  orderId: Id
   orderNo: string
   buyerOrderStatus: CodeOf<BuyerOrderStatus>
-  sellerId: number
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
   sendGoodsWay?: CodeOf<SendGoodsWay>
@@ -160,8 +160,8 @@ export interface OrderDetailShop {
 
 /** Where the goods of an order are. The latest entries come first. */
 export interface OrderLogistics {
-  orderLogisticsDtoList: OrderTrackEntry[]
-  orderPackageLogisticsDtoInfoList: OrderPackage[]
+  orderLogisticsDtoList?: OrderTrackEntry[] | null
+  orderPackageLogisticsDtoInfoList?: OrderPackage[] | null
 }
 
 export interface OrderTrackEntry {
@@ -173,21 +173,21 @@ export interface OrderTrackEntry {
 export interface OrderPackage {
   orderPackageNo: string
   orderPackageName: string
-  orderDirectDeliveryLogisticsId?: number
-  packageList: { orderPackageStatus: string; orderPackageTitle: string; orderPackageDate: string }[]
+  orderDirectDeliveryLogisticsId?: Id
+  packageList?: { orderPackageStatus: string; orderPackageTitle: string; orderPackageDate: string }[] | null
 }
 
 /** How one parcel was sent. */
 export interface DirectDeliveryLogisticsInfo {
-  id: number
+  id: Id
   sendGoodsWay: CodeOf<SendGoodsWay>
   logisticsCompanyNo: string
   logisticsCompany: string
   logisticsCompanyMobile: string
   /** Photos of the waybill, and of the goods. */
-  cmnAnnexLogisticsUrlList: string[]
-  cmnAnnexLogisticsGoodsUrlList: string[]
-  aliDeliveryDto?: { list: { status: string; time: string }[] }
+  cmnAnnexLogisticsUrlList?: string[] | null
+  cmnAnnexLogisticsGoodsUrlList?: string[] | null
+  aliDeliveryDto?: { list?: { status: string; time: string }[] | null } | null
 }
 
 /** Since when orders have been placed. */
@@ -215,7 +215,7 @@ export interface OrderListQuery {
 
 /** Names a shop's order. */
 export interface OrderKey {
-  orderId: number | string
+  orderId: Id
   orderNo: string
 }
 
@@ -265,6 +265,6 @@ export type PaidOrders = { orderNo: string; orderId?: Id } | { orderNumList: str
 /** A specification in an order. */
 export interface OrderedGoods {
   orderId: Id
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
 }

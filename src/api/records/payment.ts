@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { CouponDto } from './coupon'
 import type { Price } from './goods'
 
@@ -70,12 +71,12 @@ export interface MergePaymentsPreferentialInfo {
   canDeduction: CodeOf<0 | 1>
   expressFee: number
   expressFeeShow: boolean
-  couponList: CouponDto[]
-  couponCannotUseList: CouponDto[]
+  couponList?: CouponDto[] | null
+  couponCannotUseList?: CouponDto[] | null
   /** The app passes these back as they are. */
-  canUseKelboOrderList: unknown[]
-  canUseCouponOrderList: unknown[]
-  mktOrderAmountDtoParamList: unknown[]
+  canUseKelboOrderList?: unknown
+  canUseCouponOrderList?: unknown
+  mktOrderAmountDtoParamList?: unknown
 }
 
 /** Asks what Kelbo are worth in a merged payment after another coupon has been chosen. */
@@ -86,19 +87,19 @@ export interface MergedKelboAfterCoupon {
   maxDeductionAmount: number
   useCouponObj: CouponDto | null
   maxDeductionNum: number
-  orderGoodsDtoList: unknown[]
+  orderGoodsDtoList: unknown
 }
 
 /** Pays several orders together. The detail of an order that costs nothing sends the first three fields alone. */
 export interface MergedPayment {
-  orderIdList: number[]
+  orderIdList: Id[]
   orderRealAmount: number
   orderAmount: number
-  canKelboOrderDto?: { deductionNum: number; camKelboOrderList: unknown[] }
+  canKelboOrderDto?: { deductionNum: number; camKelboOrderList: unknown }
   canCouponOrderDto?: {
     mktCouponInfo: CouponDto | null
-    canCounponOrderList: unknown[]
+    canCounponOrderList: unknown
     orderAmount: number
   }
-  mktCouponGoodsList?: unknown[]
+  mktCouponGoodsList?: unknown
 }

@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { AtmosphereInfo, GoodsStatus } from './goods'
 import type { PriceFlag } from './goodsDetail'
 import type { SellerType } from './seller'
@@ -96,8 +97,8 @@ export interface CartSku {
 
 /** What is put on the purchase list. */
 export interface CartAddLine {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsCount: number
   isMiniAdd: MiniAdd
 }
@@ -110,8 +111,8 @@ export interface CartEdit extends Omit<CartAddLine, 'isMiniAdd'> {
 
 /** Names a line. */
 export interface CartLineKey {
-  shoppingCartId: number
-  goodsSkuId: number
+  shoppingCartId: Id
+  goodsSkuId: Id
   isMiniAdd?: MiniAdd
 }
 

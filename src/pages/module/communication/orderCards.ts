@@ -1,4 +1,4 @@
-import type { Id } from '@/api'
+import type { Arriving, Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import type { AftersalesOrder } from '@/api/records/aftersales'
 import type { ChatOrderCard } from '@/api/records/chat'
@@ -17,10 +17,11 @@ const linesOf = (lines: Partial<OrderGoodsInfo>[]) => ({
 
 /** An order as it is sent to a seller. One that waits for payment also holds the parts of other shops. */
 export function cardOfOrder(
-  { orderNo, createDate, orderDetailDtoList = [] }: Partial<OrderDetail>,
+  { orderNo, createDate, orderDetailDtoList }: Partial<Arriving<OrderDetail>>,
   sellerId?: Id,
 ): ChatOrderCard {
-  const part = orderDetailDtoList.find(shop => isSameId(shop.sellerId, sellerId)) ?? orderDetailDtoList[0]
+  const parts = orderDetailDtoList ?? []
+  const part = parts.find(shop => isSameId(shop.sellerId, sellerId)) ?? parts[0]
   return {
     orderType: 'order',
     orderNo,

@@ -16,10 +16,12 @@ export function useSeller() {
   onLoad(async () => {
     if (orderAftersalesId) {
       const { data } = await $http('order.aftersalesdetail', {}, {}, [orderAftersalesId])
+      if (!data) return
       card.value = cardOfCase(data)
       seller.sellerNo = data.sellerName || seller.sellerNo
     } else if (orderId) {
       const data = await findOrder(orderId)
+      if (!data) return
       card.value = cardOfOrder(data, sellerId)
       seller.sellerNo = data.sellerName || seller.sellerNo
     }

@@ -2,10 +2,13 @@ import { screen, waitFor } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ConfirmItem } from '@/api/records/confirmation'
+import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { openedOrder } from './confirmation/amounts'
+import { placedOrder } from './confirmation/submission'
 
 const path = '/pages/module/order/confirm'
 const below = '/pages/module/me/address/address'
@@ -21,6 +24,9 @@ async function openConfirm(data = items) {
   return sandbox
 }
 const amountShown = async () => Number((await see(/^合计/)).textContent!.replace(/[^\d.]/g, ''))
+/** Until he can tap again, it isn't clear yet what has become of the order. */
+const answered = () =>
+  expect.poll(async () => (await see('提交订单', 'button *')).closest('.van-button--loading')).toBeNull()
 const openPages = () => pageStack.map(({ row }) => row.path)
 
 test('an order goes where and how the buyer wants, once, however often he taps', async () => {
@@ -33,9 +39,10 @@ test('an order goes where and how the buyer wants, once, however often he taps',
   await expect.poll(amountShown).toBeLessThan(withFreight)
   await type('留言', '请发新货')
   const button = (await see('提交订单')).closest('button')!
-  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'no answer', times: 1 })
   for (let taps = 0; taps < 3; taps++) button.click()
   await see('无法连接到服务器！')
+  await answered()
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
   await tap('提交订单')
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
@@ -200,9 +207,7 @@ test('nothing is ordered without a coupon that the buyer has chosen and could no
   await tap('提交订单')
   await see('系统繁忙')
   await see('使用 20 Kelbo')
-  await expect
-    .poll(async () => (await see('提交订单', 'button *')).closest('.van-button--loading'))
-    .toBeNull()
+  await answered()
   expect(currentPath()).toBe(path)
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toEqual([])
 })
@@ -245,4 +250,57 @@ test('nobody leaves without knowing whether he has ordered', async () => {
   await pressBackKey()
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
+})
+
+/** Orders something at once, as another phone of the buyer may do. */
+async function orderElsewhere(data: ConfirmItem[]) {
+  const order = openedOrder((await $http('shopcart.buynow', data)).data!)
+  await $http('shopcart.shoppingcart', placedOrder(order, 0))
+}
+
+test('an order whose answer gets lost is found among the others, and is never placed again', async () => {
+  const sandbox = await openPage(below)
+  const open = () => pushPage({ path, query: { data: items } })
+  const unpaid = async () => (await sandbox.ordersToPay({ mobile: '13800000001' })).length
+  await orderElsewhere(items)
+  const key = 'order.getBuyerOrderInventedList'
+  await open()
+  await expect.poll(() => sandbox.calls({ key })).toHaveLength(1)
+  await orderElsewhere([fromGivingShop])
+  const before = await unpaid()
+
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'no answer', times: 1 })
+  await tap('提交订单')
+  await see('无法连接到服务器！')
+  await answered()
+  expect([currentPath(), await unpaid()]).toEqual([path, before])
+
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/order'])
+  expect(await unpaid()).toBe(before + 1)
+})
+
+test.each([
+  ['is led to that order', false, '/pages/module/order/order', 1],
+  ['orders more once he has seen his orders', true, '/pages/module/order/cashier', 2],
+])('who goes back after an order without an answer %s', async (_, hasLooked, next, count) => {
+  const sandbox = await openConfirm()
+  const key = 'order.getBuyerOrderInventedList'
+  await expect.poll(() => sandbox.calls({ key })).toHaveLength(1)
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key, how: 'no answer', times: 1 })
+  await tap('提交订单')
+  await see('无法连接到服务器！')
+  await answered()
+  await pressBackKey()
+  if (hasLooked) {
+    await pushPage('/pages/module/order/order')
+    await see(/^大订单号/)
+    await pressBackKey()
+  }
+  await pushPage({ path, query: { data: items } })
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, next])
+  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(count)
 })

@@ -20,7 +20,7 @@ export interface Delivery {
 }
 
 const stepsOf = ({ packageList }: OrderPackage): TrackStep[] =>
-  packageList.map(entry => ({
+  (packageList ?? []).map(entry => ({
     status: entry.orderPackageStatus,
     text: entry.orderPackageTitle,
     time: entry.orderPackageDate,

@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { BuyerOrderStatus, type OrderDetail, type OrderDetailShop } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
@@ -7,7 +8,7 @@ import { payMerged, reachMinimum } from './mergedPayment'
 import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
 import type { BarAction, PartAction } from './orderControls'
 
-const openCashier = (orderNo: string, orderId: number) =>
+const openCashier = (orderNo: string, orderId: Id) =>
   router.replace({ path: '/pages/module/order/cashier', query: { orderNo, orderId } })
 
 /** Leads to the cashier, unless the order costs nothing any more. */
@@ -64,7 +65,7 @@ export function detailActions(
       renew()
     },
     applyRefund: (_, { sellerType }) => applyRefund({ sellerType, orderNo }, askForRefund),
-    toPayment: () => toPayment(order),
+    toPayment: () => orRenew(toPayment(order), renew),
     remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),

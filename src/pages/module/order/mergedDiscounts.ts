@@ -24,7 +24,7 @@ const kelboWorth = (offer: Offer, { deductionAmount }: Discounts) =>
 
 /** What is to be paid. Nothing is taken off the freight. */
 export function mergedTotal(offer: Offer, discounts: Discounts): string {
-  if (!offer.orderAmount) return ''
+  if (!Number(offer.orderAmount)) return ''
   const goods = money(offer.orderAmount)
     .minus(money(offer.useCouponAmount))
     .minus(kelboWorth(offer, discounts))
@@ -35,7 +35,7 @@ export function mergedTotal(offer: Offer, discounts: Discounts): string {
 
 export const discountFacts = (offer: Offer, discounts: Discounts): Fact[] =>
   shownFacts([
-    [{ label: '商品总价', text: `￥${offer.orderAmount}` }],
+    [{ label: '商品总价', text: `￥${offer.orderAmount ?? '--'}` }],
     deduction('优惠券', money(offer.useCouponAmount).plus(money(discounts.coupon?.faceValue))),
     deduction('满减活动', offer.useFullReductionAmount),
     deduction('Kelbo抵扣', kelboWorth(offer, discounts)),
@@ -44,7 +44,7 @@ export const discountFacts = (offer: Offer, discounts: Discounts): Fact[] =>
 
 export function mergedKelboText({ canDeduction, deductionAmount, deductionNum }: Offer, kelbo: number) {
   if (kelbo) return `使用 ${kelbo} Kelbo`
-  if (is(canDeduction, 0) || (!deductionAmount && !deductionNum)) return '当前不支持使用Kelbo'
+  if (is(canDeduction, 0) || (!Number(deductionAmount) && !Number(deductionNum))) return '当前不支持使用Kelbo'
   return deductionNum > 0 ? `当前订单可用Kelbo ${deductionNum}` : '当前账号无Kelbo'
 }
 

@@ -36,12 +36,10 @@ export function mergeProblem(orders: unknown[]): string | undefined {
 export async function payMerged(payment: MergedPayment, orderNumList: string[]) {
   const isHere = notePlace()
   const { data } = await $http('order.mergePaymentsPay', payment, {}, [], '请求中...')
-  const isDue = is(data.payStatus, PayStatus.due)
-  if (!isHere()) {
-    // With nothing left to pay they are paid, wherever he is.
-    if (!isDue) events.emit('initOrderData')
-    return
-  }
-  if (isDue) return router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
-  return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList } })
+  if (is(data?.payStatus, PayStatus.due))
+    return isHere() && router.push({ path: '/pages/module/order/mergeCashier', query: { orderNumList } })
+  if (isHere() && is(data?.payStatus, PayStatus.nothingDue))
+    return router.replace({ path: '/pages/module/order/pay-result', query: { orderNumList } })
+  // They are paid, wherever he is; or nobody says so, and the list has to show it.
+  events.emit('initOrderData')
 }

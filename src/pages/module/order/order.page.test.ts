@@ -3,6 +3,7 @@ import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { filledOrder } from './filledOrders'
 
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 
@@ -76,7 +77,7 @@ test('the next order fills the gap of one that has gone, folded', async () => {
   await see(/^大订单号/)
   const page = { pageNum: 1, pageSize: 11 }
   const { rows } = await $http('order.getBuyerOrderInventedList', { buyerOrderStatus: 25 }, page)
-  const [gone, ...others] = rows
+  const [gone, ...others] = rows.map(filledOrder)
   for (const { orderId } of gone.inventedShopListDtos) await $http('order.removeByOrderId', {}, {}, [orderId])
 
   events.emit('updateOrderListItemByOrderNo', gone.inventedShopListDtos[0].orderNo)

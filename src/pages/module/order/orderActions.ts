@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { is } from '@/api/codes'
 import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
@@ -31,7 +32,7 @@ export async function applyRefund(
 }
 
 /** Complains of an order, or of one specification in it. */
-export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: number | '' = '') =>
+export const applyAfterSale = ({ orderId, orderNo }: OrderKey, goodsSkuId: Id = '') =>
   router.push({ path: '/pages/module/order/postSales/apply', query: { orderId, orderNo, goodsSkuId } })
 
 /** The question before an order ends unpaid. Its goods go back to the purchase list, also when the answer gets lost. */
@@ -70,7 +71,7 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
 }
 
 /** Puts all goods of an order on the purchase list, and opens that. */
-export async function buyAgain(orderId: number | string, purchaseList: PageRoute, relaunch = false) {
+export async function buyAgain(orderId: Id, purchaseList: PageRoute, relaunch = false) {
   const isHere = notePlace()
   try {
     await $http('order.buyAgain', {}, {}, [orderId], wait, false)

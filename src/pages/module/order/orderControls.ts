@@ -82,11 +82,9 @@ export interface DetailControls {
   bar: ControlTable<BarAction, DetailFacts>
 }
 
-/** What can be done with an order as a whole or with a shop's part of it. */
-export const shopControlsOf = ({ part, bar }: DetailControls, order: DetailFacts) => [
-  ...controlsOf(part, order),
-  ...controlsOf(bar, order),
-]
+/** What can be done with an order as a whole or with a shop's part of it, once it is known. */
+export const shopControlsOf = ({ part, bar }: DetailControls, order?: DetailFacts | null) =>
+  order ? [...controlsOf(part, order), ...controlsOf(bar, order)] : []
 
 export const orderControls: DetailControls = {
   part: table<PartAction, DetailFacts>([

@@ -113,7 +113,7 @@ test('a second refund leads to the case that is open', async () => {
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/module/order/postSales/details'))
 })
 
-test('the list hears of a refund also when the answer gets lost', async () => {
+test('a refund whose answer gets lost is asked for once, and the list hears of it', async () => {
   const { sandbox, order, open } = await openOrder({ status: 10, sellerType: 2 })
   const changed = vi.fn()
   onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
@@ -122,7 +122,8 @@ test('the list hears of a refund also when the answer gets lost', async () => {
   await tap('申请退款')
   await tap('不想要了')
   await tap('确定')
-  await see('无法连接到服务器！')
+  await see('退款成功')
+  await seeNot('退款原因')
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
 

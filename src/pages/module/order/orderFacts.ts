@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { is, isSet } from '@/api/codes'
 import {
   BuyerOrderStatus,
@@ -10,7 +11,7 @@ import { shownFacts, type Fact, type FactRow } from '@/components/order/facts'
 import type { Target } from '@/shell'
 import type { Amount } from '@/util/money'
 
-const orderPage = (orderId?: number): Target | undefined =>
+const orderPage = (orderId?: Id): Target | undefined =>
   orderId ? { path: '/pages/module/order/orderDetails', query: { orderId } } : undefined
 
 const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
@@ -98,7 +99,7 @@ export const deduction = (label: string, amount: Amount): FactRow => [
 /** What is taken off the price of a shop's order, and what comes on top. */
 export const amountFacts = (order: OrderDetail): Fact[] =>
   shownFacts([
-    [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
+    [{ label: '商品总价', text: `￥${order.buyerOrderAmount ?? '--'}` }],
     deduction('优惠券', order.couponAmount),
     deduction('满减活动', order.fullDecrementAmount),
     deduction('Kelbo抵扣', order.useBeanAmount),
@@ -107,7 +108,7 @@ export const amountFacts = (order: OrderDetail): Fact[] =>
 
 export const wholeAmountFacts = (order: OrderDetail): Fact[] =>
   shownFacts([
-    [{ label: '商品总价', text: `￥${order.buyerOrderAmount}` }],
+    [{ label: '商品总价', text: `￥${order.buyerOrderAmount ?? '--'}` }],
     deduction('活动优惠', order.activityDiscountAmount),
     deduction('优惠券', order.couponAmount),
     deduction('Kelbo抵扣', order.useBeanAmount),

@@ -40,7 +40,7 @@ export function tickWhole(
 export function tickOrder(marks: OrderMarks, whole: OrderInvented, { orderNo }: ShopOrder) {
   set(marks.orders, orderNo, !marks.orders.has(orderNo))
   const parts = whole.inventedShopListDtos
-  if (whole.orderCounts === 1 || parts.length === whole.orderCounts)
+  if (parts.length >= Number(whole.orderCounts))
     set(
       marks.wholes,
       whole.orderInventedNo,

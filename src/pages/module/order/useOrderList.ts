@@ -1,9 +1,11 @@
 import { computed, markRaw, reactive, ref } from 'vue'
-import type { PageQuery } from '@/api'
+import type { Arriving, PageQuery } from '@/api'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent, onPullDownRefresh } from '@/shell'
+import { forgetDoubts } from './confirmation/usePlacing'
+import { filledOrder } from './filledOrders'
 import { orderFilter } from './orderFilter'
 import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
 import type { ListedStatus } from './orderStates'
@@ -16,11 +18,12 @@ const filled = (query: OrderListQuery): OrderListQuery =>
  * Orders are replaced as a whole, never changed. Without a watch on each of their fields a list of some hundred answers
  * a tap at once.
  */
-const unwatched = (orders: OrderInvented[]): OrderInvented[] => orders.map(order => markRaw(order))
+const unwatched = (order: Arriving<OrderInvented>): OrderInvented => markRaw(filledOrder(order))
 
 async function loadPage(page: PageQuery, query: OrderListQuery) {
   const reply = await $http('order.getBuyerOrderInventedList', query, page)
-  return { ...reply, rows: unwatched(reply.rows) }
+  forgetDoubts()
+  return { ...reply, rows: reply.rows.map(unwatched) }
 }
 
 /** The calls that give all orders of a state at once. */
@@ -69,8 +72,8 @@ export function useOrderList(firstStatus: ListedStatus) {
     if (isAll.value) return clearMarks()
     const call = wholeLists[status.value as `${keyof typeof wholeLists}`]
     const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
-    orders.setAll(unwatched(data))
-    Object.assign(marks, allTicked(data, status.value))
+    orders.setAll((data ?? []).map(unwatched))
+    Object.assign(marks, allTicked(orders.rows, status.value))
   }
 
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
@@ -80,7 +83,7 @@ export function useOrderList(firstStatus: ListedStatus) {
     const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', false)
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
-    if (data) return orders.replace(markRaw(data))
+    if (data) return orders.replace(unwatched(data))
     const others = orders.rows.filter(row => row.orderInventedNo !== orderInventedNo).length
     if (others === orders.rows.length) return
     await orders.remove(orderInventedNo)

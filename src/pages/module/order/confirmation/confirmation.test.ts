@@ -7,16 +7,26 @@ import type {
   CreatedOrder,
 } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
+import type { OrderGoodsInfo, OrderInvented, ShopOrder } from '@/api/records/order'
 import type { SellerType } from '@/api/records/seller'
 import { openedOrder, orderFreight, totalAmount } from './amounts'
 import { kelboAfter, kelboProblem, kelboText, linesWithCoupon, shopAfterCoupon } from './coupons'
 import { freightQuery, spreadFreight } from './freight'
+import { afterFound, findPlaced, purchaseIn } from './placedOrder'
 import { afterOrder, namedGoods, placedOrder } from './submission'
 
 const line = (goodsSkuId: number, more: Partial<ConfirmGoodsLine> = {}) =>
   ({ goodsSkuId, goodsCount: 3, weight: 0.1, isGift: '0', isMiniAdd: '0', ...more }) as ConfirmGoodsLine
 const group = (sellerId: number, more: Partial<ConfirmShopGroup> = {}) =>
-  ({ sellerId, sellerType: 2, goodsInfoDTOList: [line(1)], initShopAmount: 10, ...more }) as ConfirmShopGroup
+  ({
+    sellerId,
+    sellerType: 2,
+    goodsInfoDTOList: [line(1)],
+    couponList: [],
+    couponCannotUseList: [],
+    initShopAmount: 10,
+    ...more,
+  }) as unknown as ConfirmShopGroup
 const order = (more: Partial<ConfirmOrderData> = {}) =>
   ({
     initOrderAmount: 100,
@@ -148,6 +158,43 @@ test.each([
   [{ payStatus: 7 }, { path: '/pages/module/order/order', query: { index: 1 } }],
 ])('after an order with %o', (reply, target) => {
   expect(afterOrder({ ...ids, ...reply } as CreatedOrder)).toEqual(target)
+})
+
+const bought = (goodsSkuCode: string, goodsCount: unknown, isGift = 0) =>
+  ({ goodsSpuCode: '7', goodsSkuCode, goodsCount, isGift }) as OrderGoodsInfo
+const part = (buyerOrderStatus: number, ...orderGoodsInfoDtoList: OrderGoodsInfo[]) =>
+  ({ orderNo: `${buyerOrderStatus}`, buyerOrderStatus, orderGoodsInfoDtoList }) as ShopOrder
+const listed = (...inventedShopListDtos: ShopOrder[]) =>
+  ({ orderInventedNo: 'new', inventedShopListDtos }) as OrderInvented
+
+test.each<[string, OrderInvented, boolean]>([
+  ['of several shops', listed(part(5, bought('a', 30)), part(5, bought('b', 2))), true],
+  [
+    'at two prices, with a present',
+    listed(part(5, bought('b', '2'), bought('a', '10'), bought('c', 1, 1), bought('a', '20'))),
+    true,
+  ],
+  ['of more', listed(part(5, bought('a', 31), bought('b', 2))), false],
+  ['of something else, too', listed(part(5, bought('a', 30), bought('b', 2), bought('c', 1))), false],
+  ['that has ended', listed(part(20, bought('a', 30), bought('b', 2))), false],
+  [
+    'of a family account',
+    { ...listed(part(5, bought('a', 30), bought('b', 2))), buyerFamilyFlag: true },
+    false,
+  ],
+  [
+    'that was there before',
+    { ...listed(part(5, bought('a', 30), bought('b', 2))), orderInventedNo: 'old' },
+    false,
+  ],
+])('an order %s is taken for the one that got no answer: %#', (_, order, isFound) => {
+  const purchase = purchaseIn([bought('a', 30), bought('b', 2)])
+  expect(findPlaced([order], ['old'], purchase)).toBe(isFound ? order : undefined)
+})
+
+test('what was found leads to where it can be paid, or says that nothing is due', () => {
+  expect(afterFound(listed(part(20), part(5)))).toMatchObject({ query: { index: 1 } })
+  expect(afterFound(listed(part(10), part(15)))).toMatchObject({ query: { orderNumList: ['10', '15'] } })
 })
 
 test.each([

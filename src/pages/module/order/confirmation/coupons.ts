@@ -1,4 +1,4 @@
-import type { Id } from '@/api'
+import type { Arriving, Id } from '@/api'
 import { is, isSameId, isSet } from '@/api/codes'
 import type {
   ConfirmItem,
@@ -55,12 +55,15 @@ export const linesWithCoupon = (
  */
 export function shopAfterCoupon(
   group: ConfirmShopGroup,
-  { shopAmount, goodsInfoDTOList }: LocalCouponAmounts['orderDetailList'][number],
-): Pick<ConfirmShopGroup, 'shopAmount' | 'goodsInfoDTOList'> {
+  changed?: Arriving<LocalCouponAmounts['orderDetailList'][number]>,
+): Partial<ConfirmShopGroup> {
+  if (!changed) return {}
+  const { shopAmount } = changed
+  const goodsInfoDTOList = changed.goodsInfoDTOList ?? []
   const isSame = (one: Line, other: Line) =>
-    one.goodsSkuId === other.goodsSkuId &&
+    isSameId(one.goodsSkuId, other.goodsSkuId) &&
     isSet(one.isGift) === isSet(other.isGift) &&
-    one.isMiniAdd === other.isMiniAdd
+    isSet(one.isMiniAdd) === isSet(other.isMiniAdd)
   const withDelivery = goodsInfoDTOList.map((line, index) => {
     const place = goodsInfoDTOList.slice(0, index).filter(other => isSame(other, line)).length
     const old = group.goodsInfoDTOList.filter(other => isSame(other, line))[place]

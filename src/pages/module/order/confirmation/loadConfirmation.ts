@@ -13,19 +13,23 @@ interface Confirmation {
 export async function loadConfirmation({
   data: items = [],
   sourceType,
-}: Partial<ConfirmQuery>): Promise<Confirmation> {
+}: Partial<ConfirmQuery>): Promise<Confirmation | null> {
   const isFromList = items.some(({ shoppingCartId }) => shoppingCartId)
-  if (!isFromList) return { order: openedOrder((await $http('shopcart.buynow', items)).data, { sourceType }) }
+  if (!isFromList) {
+    const { data } = await $http('shopcart.buynow', items)
+    return data && { order: openedOrder(data, { sourceType }) }
+  }
 
   const { data: check } = await $http('shopcart.checkConfirm', items, {}, [], false)
-  const { isAllOfferGoods, buyerShoppingCartOrderDto, initDeductionAmount } = check
+  const { isAllOfferGoods, buyerShoppingCartOrderDto, initDeductionAmount } = check ?? {}
   if (isAllOfferGoods && buyerShoppingCartOrderDto)
     return {
       order: openedOrder(buyerShoppingCartOrderDto, { sourceType, initDeductionAmount }),
       isSoldOut: true,
     }
   try {
-    return { order: openedOrder((await $http('shopcart.confirm', items)).data, { sourceType }) }
+    const { data } = await $http('shopcart.confirm', items)
+    return data && { order: openedOrder(data, { sourceType }) }
   } catch (failure) {
     // The list may have changed. Whoever goes back to it is to see that.
     useExtStore().STE_REFRESH(true)

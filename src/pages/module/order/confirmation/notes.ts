@@ -1,9 +1,10 @@
+import type { Id } from '@/api'
 import { is } from '@/api/codes'
 import type { ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
 import { events } from '@/shell'
 
 /** What a buyer had written about goods, by their id, when he went back to change something first. */
-const notes = new Map<number, string>()
+const notes = new Map<Id, string>()
 events.on('userLogOut', () => notes.clear())
 
 const boughtIn = ({ goodsInfoDTOList }: Pick<ConfirmShopGroup, 'goodsInfoDTOList'>) =>

@@ -22,12 +22,9 @@ export const placedOrder = (
 export const ordersToPay: PageRoute = { path: '/pages/module/order/order', query: { index: 1 } }
 
 /** Where a new order leads to. One that is too much for a single payment has to be explained first. */
-export function afterOrder({
-  payStatus,
-  maxOrderNum,
-  orderId,
-  orderNo,
-}: CreatedOrder): PageRoute | 'too much' {
+export function afterOrder(created: CreatedOrder | null): PageRoute | 'too much' {
+  if (!created) return ordersToPay
+  const { payStatus, maxOrderNum, orderId, orderNo } = created
   if (is(payStatus, PayStatus.nothingDue))
     return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
   if (maxOrderNum) return 'too much'

@@ -3,6 +3,7 @@ import type { ConfirmItem, ConfirmOrderData, ConfirmShopGroup } from '@/api/reco
 import type { CouponDto } from '@/api/records/coupon'
 import { $http } from '@/norvane-df/request'
 import { newOutbox } from '@/util/outbox'
+import { filledLists } from './amounts'
 import {
   findCoupon,
   kelboAfter,
@@ -39,11 +40,12 @@ export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
   async function changeShop(group: ConfirmShopGroup, coupon?: CouponDto) {
     const index = order.orderDetailList.indexOf(group)
     const { data } = await $http('order.getAmountByLocalCouponChange', linesWithCoupon(order, group, coupon))
-    const { orderDetailList, deductionAmount, ...amounts } = data
+    const { orderDetailList, deductionAmount, ...sums } = data
+    const amounts = { ...sums, ...filledLists(sums) }
     const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
     // The order may have become too small for the coupon of the market.
     await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
-    Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList[index]))
+    Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList?.[index]))
     if (coupon) choices.shopCoupons.set(group, coupon)
     else choices.shopCoupons.delete(group)
   }

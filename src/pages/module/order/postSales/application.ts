@@ -42,7 +42,9 @@ function claimOf(goods: PickedGoods): ClaimLine {
   return {
     ...goods,
     claimedCount,
-    applyMaxAmount: parseMoney(amount.gt(buyerMaxRefundableAmount) ? buyerMaxRefundableAmount : amount),
+    applyMaxAmount: parseMoney(
+      amount.gt(money(buyerMaxRefundableAmount)) ? buyerMaxRefundableAmount : amount,
+    ),
     applyRefundBean: Math.min(kelbo, goods.buyerMaxReturnBeanCount ?? 0),
   }
 }

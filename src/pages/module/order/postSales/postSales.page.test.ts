@@ -3,11 +3,14 @@ import { $http } from '@/norvane-df/request'
 import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
+import { filledOrder } from '../filledOrders'
+import { requestOf, type Application } from './application'
 
 const area = '/pages/module/order/postSales'
 const mobile = '13800000001'
 
-test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
+/** Opens the application for a goods of an order that has arrived, and fills in all but how many are broken. */
+async function openApplication() {
   const sandbox = await openPage('/pages/system/system')
   const { rows } = await $http(
     'order.getBuyerOrderInventedList',
@@ -15,12 +18,10 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
     { pageNum: 1, pageSize: 50 },
   )
   const order = rows
+    .map(filledOrder)
     .flatMap(whole => (whole.buyerFamilyFlag ? [] : whole.inventedShopListDtos))
     .find(part => Number(part.isApplyAftersalesOrder) === 0 && Number(part.orderType) === 1)!
   const { orderId, orderNo, orderGoodsInfoDtoList: lines } = order
-  const changed = vi.fn()
-  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
-
   const open = () =>
     pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
   await open()
@@ -31,7 +32,17 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await type('您的留言不超过150字', '外壳裂了')
   await addPhoto('添加图片')
   await see('查看图片')
-  const send = async () => (await see('申请售后', 'button *')).click()
+  return { sandbox, orderId, orderNo, lines, open }
+}
+
+const send = async () => (await see('申请售后', 'button *')).click()
+const answered = () =>
+  expect.poll(async () => (await see('申请售后', 'button *')).closest('.van-button--loading')).toBeNull()
+
+test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
+  const { sandbox, orderId, orderNo, lines, open } = await openApplication()
+  const changed = vi.fn()
+  onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
   await send()
   await see('选择的第1件商品售后数量错误!')
 
@@ -56,21 +67,51 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await open()
   expect(await see('您的留言不超过150字')).toHaveProperty('value', '外壳裂了')
   expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
-  await sandbox.fail({ key: 'order.create', how: 'code -1', msg: '系统繁忙', times: 1 })
-  await send()
-  await see('系统繁忙')
+  // He doesn't complain twice either when it ends while nobody knows whether the complaint has arrived.
   await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
+  const claimable = 'order.allowApplyAftersalesGoods'
+  await expect.poll(() => sandbox.calls({ key: claimable })).toHaveLength(3)
+  await sandbox.fail({ key: claimable, how: 'no answer', times: 1 })
   await send()
   await see('无法连接到服务器！')
+  await answered()
+  const sent = storage.get(key)
+  await relaunch('/pages/system/system', { force: true })
+  storage.set(key, sent)
+  await open()
   // Whoever left now wouldn't hear what has become of it.
-  await sandbox.fail({ key: 'order.allowApplyAftersalesGoods', how: 'slow', ms: 1000, times: 1 })
+  await see('已选择1 件商品')
+  await sandbox.fail({ key: claimable, how: 'slow', ms: 1000, times: 1 })
   await send()
   await pressBackKey()
   await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
-  expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(2)
+  expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(1)
   expect(pageStack).toHaveLength(2)
   expect(changed.mock.calls).toEqual([[orderNo]])
   await see('待审核')
+})
+
+test('a complaint that is refused can be corrected, by what can still be claimed then', async () => {
+  const { sandbox, orderId, orderNo, lines } = await openApplication()
+  const [{ goodsId, goodsSkuId, goodsCount }] = lines
+  await tap('已选择1 件商品')
+  await type('售后数量', String(goodsCount))
+  await tap('确定')
+  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}-${goodsSkuId}`)!
+
+  // Another phone is faster.
+  const aftersalesGoodsList = [{ goodsId, goodsSkuId, goodsCount: 1, applyAmount: 0.1 }]
+  const request = requestOf({ orderId, orderNo }, fields)
+  await $http('order.create', { ...request, aftersalesGoodsList, applyAmount: 0.1, returnBeanCount: 0 })
+  await send()
+  await see('申请数量不能超过可售后数量')
+  await tap('已选择1 件商品')
+  await see(new RegExp(`可售后:${goodsCount - 1}\\D`))
+  await type('售后数量', String(goodsCount - 1))
+  await tap('确定')
+  await send()
+  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(3)
 })
 
 /** Opens a case out of the list. */

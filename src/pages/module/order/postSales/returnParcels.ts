@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import type { ReturnShipment } from '@/api/records/aftersales'
 import { SendGoodsWay } from '@/api/records/order'
 import { idsOf, type FilledParcel } from '@/components/order/filledParcel'
@@ -14,7 +15,7 @@ export function gapOf(parcels: FilledParcel[]): string | undefined {
 }
 
 /** Buyers send by express. */
-export const shipmentOf = (orderAftersalesId: number, parcels: FilledParcel[]): ReturnShipment => ({
+export const shipmentOf = (orderAftersalesId: Id, parcels: FilledParcel[]): ReturnShipment => ({
   orderAftersalesId,
   directDeliveryLogistics: parcels.map(({ logisticsCompanyNo, logisticsCompany, waybill, goods }, index) => ({
     packageSort: index + 1,

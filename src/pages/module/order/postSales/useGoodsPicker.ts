@@ -1,16 +1,14 @@
 import { reactive, ref, watch } from 'vue'
-import type { AftersalesApplyGoods } from '@/api/records/aftersales'
+import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
+import type { Doubts } from '@/util/onlyOnce'
 import { claim, type Application } from './application'
 import type { PickedGoods } from './picking'
 
-/** How many units can still be claimed. */
-const unitsOf = (goods: AftersalesApplyGoods[]) =>
-  goods.reduce((sum, { afterSalesAbleCount }) => sum + afterSalesAbleCount, 0)
-
 /** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
-export function useGoodsPicker(form: Application, orderId: string, goodsSkuId: unknown) {
+export function useGoodsPicker(form: Application, doubts: Doubts, orderId: Id, goodsSkuId?: Id) {
   const show = ref(false)
   /** Which of the goods the application is about, by their places. */
   let taken: boolean[] = []
@@ -25,17 +23,22 @@ export function useGoodsPicker(form: Application, orderId: string, goodsSkuId: u
       // An order can hold the same goods twice, at two prices.
       const place = claimed.findIndex(
         ({ goodsSkuId: id, buyerRealPrice }) =>
-          id === item.goodsSkuId && buyerRealPrice === item.buyerRealPrice,
+          isSameId(id, item.goodsSkuId) && buyerRealPrice === item.buyerRealPrice,
       )
       const [line] = place < 0 ? [] : claimed.splice(place, 1)
-      const isWanted = form.lines.length ? line : item.goodsSkuId === Number(goodsSkuId)
+      const isWanted = form.lines.length ? line : isSameId(item.goodsSkuId, goodsSkuId)
       return { ...item, iss: Boolean(item.isAllowApply && isWanted), $applyCount: line?.claimedCount ?? 0 }
     })
   })
   // Not while they are loaded: on a slow network an earlier answer may come late.
   watch(
     () => load.content,
-    goods => goods && takeOver(goods, form.amounts),
+    goods => {
+      if (!goods) return
+      // What may have been sent already stays: if it has arrived, nothing of it can be claimed any more.
+      if (Object.keys(doubts).length) taken = goods.map(({ iss }) => Boolean(iss))
+      else takeOver(goods, form.amounts)
+    },
     { flush: 'sync' },
   )
 
@@ -57,8 +60,11 @@ export function useGoodsPicker(form: Application, orderId: string, goodsSkuId: u
     show.value = false
   }
 
-  /** Whether less can be claimed than when the page was opened: there is a new case about the order. */
-  const isClaimed = async () => unitsOf(await ask()) < unitsOf(load.content ?? [])
+  /** Less may be left to claim than was known. Who opens the picker waits for it. */
+  function renew() {
+    load.content = undefined
+    return load.reload()
+  }
 
-  return reactive({ load, show, open, confirm, isClaimed })
+  return reactive({ load, show, ask, open, confirm, renew })
 }

@@ -1,0 +1,51 @@
+import type { ConfirmOrderData } from '@/api/records/confirmation'
+import { $http } from '@/norvane-df/request'
+import { afterShow, events } from '@/shell'
+import { onlyOnce, type Doubts } from '@/util/onlyOnce'
+import { filledOrder } from '../filledOrders'
+import { afterFound, findPlaced, purchaseIn } from './placedOrder'
+import { afterOrder } from './submission'
+
+/** They outlive the page: whoever goes back after a lost answer may order the same goods anew. */
+const doubts: Doubts = {}
+
+/** Whoever has seen his orders knows what he has ordered. */
+export function forgetDoubts() {
+  for (const purchase of Object.keys(doubts)) delete doubts[purchase]
+}
+events.on('userLogOut', forgetDoubts)
+
+async function newestOrders(pageSize: number) {
+  const page = { pageNum: 1, pageSize }
+  return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', false)).rows.map(filledOrder)
+}
+
+/** More than are looked through later: in the place of deleted ones older ones move up. */
+const knownOrders = async () => (await newestOrders(20)).map(({ orderInventedNo }) => orderInventedNo)
+
+/** Gives the function that places an order, and tells where it leads. */
+export function usePlacing() {
+  /** Asked for while the buyer looks through the order. */
+  let known: Promise<string[]> | undefined
+  afterShow(() => {
+    known ??= knownOrders()
+    known.catch(() => {})
+  })
+
+  return onlyOnce(
+    {
+      send: async (order: ConfirmOrderData) =>
+        afterOrder((await $http('shopcart.shoppingcart', order, {}, [], '请求中...', false)).data),
+      mark: () => known?.catch(knownOrders) ?? knownOrders(),
+      async find(order, before) {
+        const placed = findPlaced(await newestOrders(10), before, purchaseOf(order))
+        return placed && afterFound(placed)
+      },
+      nameOf: purchaseOf,
+    },
+    doubts,
+  )
+}
+
+const purchaseOf = ({ orderDetailList }: ConfirmOrderData) =>
+  purchaseIn(orderDetailList.flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList))
