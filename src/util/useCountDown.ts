@@ -36,7 +36,8 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
   function start(milliseconds: number) {
     stop()
     if (!(milliseconds > 0)) return
-    end = Date.now() + milliseconds
+    // It may have come as a text.
+    end = Date.now() + Number(milliseconds)
     read()
   }
 

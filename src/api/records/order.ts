@@ -179,7 +179,7 @@ export interface OrderPackage {
 
 /** How one parcel was sent. */
 export interface DirectDeliveryLogisticsInfo {
-  id: number
+  id: Id
   sendGoodsWay: CodeOf<SendGoodsWay>
   logisticsCompanyNo: string
   logisticsCompany: string

@@ -1,5 +1,7 @@
+import type { Id } from '@/api'
+
 export interface SectionEntry {
-  id: number
+  id: Id
   name: string
   /** The address of its picture. */
   icon?: string
@@ -7,7 +9,7 @@ export interface SectionEntry {
 
 /** Some categories below a heading. */
 export interface Section<Entry = SectionEntry> {
-  id: number
+  id: Id
   name: string
   entries: Entry[]
 }
