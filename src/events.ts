@@ -69,9 +69,9 @@ export interface Events {
   shopFollowed: [sellerId: number, followed: boolean]
 
   /** The buyer has begun or ceased to keep a goods of the second-hand market. */
-  usedGoodsKept: [goodsId: number, kept: boolean]
+  usedGoodsKept: [goodsId: Id, kept: boolean]
   /** The buyer has begun or ceased to follow somebody there. */
-  usedSellerFollowed: [sellerId: number, followed: boolean]
+  usedSellerFollowed: [sellerId: Id, followed: boolean]
   /** A delivery address of the second-hand market is saved. */
   usedAddressSaved: []
   /** A listing of the user's own has changed, is off sale or deleted. Without an id there is a new one. */

@@ -50,10 +50,10 @@ test('a search finds what fits all that is asked for', async () => {
 
 test('a category of the tree leads to its goods, and a search offers those of its hits', async () => {
   const { data: tree } = await ask(buyer, 'usedHome.categoryMainTree')
-  const second = tree[0].children![0]
+  const second = tree![0].children![0]
   const third = second.children![0]
   const body = {
-    goodsCategoryRank1Id: tree[0].id,
+    goodsCategoryRank1Id: tree![0].id,
     goodsCategoryRank2Id: second.id,
     goodsCategoryId: third.id,
   }

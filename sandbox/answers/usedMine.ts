@@ -99,7 +99,7 @@ export const usedMineAnswers = {
     })
     const isThere = ({ goodsTempStatus }: SecondhandGoodsItem) => is(goodsTempStatus, GoodsTempStatus.onSale)
     const found = rows
-      .filter(row => isWanted(goodsId, row.goodsId))
+      .filter(row => isWanted(goodsId, Number(row.goodsId)))
       .filter(row => !is(wanted, FavouriteStatus.valid) || isThere(row))
       .filter(row => !is(wanted, FavouriteStatus.invalid) || !isThere(row))
       .filter(

@@ -98,7 +98,7 @@ test('a used goods goes from its seller to its buyer', async () => {
   expect(data).toMatchObject({ sendGoodsWay: 2, logisticsCompanyNo: 'SF1' })
   await expect(ask(buyer, 'bought.delOrder', { path: [id] })).rejects.toThrow('不能删除')
 
-  const income = async () => (await ask(seller, 'mineCounts.getFinAccount')).data.totalIncome
+  const income = async () => (await ask(seller, 'mineCounts.getFinAccount')).data!.totalIncome
   const before = Number(await income())
   await ask(buyer, 'bought.signOrder', { path: [id] })
   expect(Number(await income()) - before).toBeCloseTo(12.5)

@@ -7,7 +7,7 @@ import { findListing } from '../secondhand/listings'
 import { freightOf, newOrder, type UsedOrder } from '../secondhand/order'
 import { may, payOrder } from '../secondhand/orderLife'
 import { timeToPay } from '../secondhand/orderRecords'
-import { addUsedOrder, findUsedOrder, usedOrdersOf } from '../secondhand/orders'
+import { addUsedOrder, findUsedOrder } from '../secondhand/orders'
 import { toCents, toYuan } from '../trade/cents'
 import { cashierTerms, startPayment } from '../trade/payments'
 
@@ -32,7 +32,7 @@ export const usedPurchaseAnswers = {
   'usedConfirm.getReceiveAddressInfo': ({ buyer }) => ({ data: defaultMarketAddress(buyer) ?? null }),
 
   'usedConfirm.createOrder': ({ buyer, body }) => {
-    const { id: orderId, no: orderNo } = sentBefore(buyer, body) ?? placed(buyer, body)
+    const { id: orderId, no: orderNo } = placed(buyer, body)
     return { data: { orderId, orderNo } }
   },
 
@@ -70,18 +70,6 @@ function buyable(buyer: Buyer, goodsId: unknown) {
   if (listing.sellerId === buyer.id) refuse('不能购买自己发布的宝贝')
   return listing
 }
-
-/** Whoever got no answer sends his order once more. As long as it isn't paid it stays one. */
-const sentBefore = (buyer: Buyer, form: SecondhandOrderForm): UsedOrder | undefined =>
-  usedOrdersOf(buyer, 'bought').find(
-    order =>
-      may(order, 'pay') &&
-      order.goods.goodsId === form.goodsId &&
-      order.count === form.goodsCount &&
-      order.address.id === form.receivingAddressId &&
-      order.price === toCents(form.goodsPrice) &&
-      order.freight === toCents(form.freightPaymentPrice),
-  )
 
 function placed(buyer: Buyer, form: SecondhandOrderForm): UsedOrder {
   const { goodsCount: count } = form

@@ -50,7 +50,7 @@ export const release = {
   /** Second-hand categories by level (category picker). */
   secondhandGoodsCategory: get<
     ListReply<SecondhandCategoryOption>,
-    PageQuery & { grade: number; categoryId: number }
+    PageQuery & { grade: number; categoryId: Id }
   >('/secondhand/v1/goods/secondhandGoodsCategory/list/byGrade'),
   /** Save a listing as a draft. */
   createGraft: post<ApiResponse, SecondhandGoodsForm>(
@@ -61,11 +61,11 @@ export const release = {
     '/secondhand/v1/goods/secondhandGoodsInfo/createReleaseEditGoodsInfo',
   ),
   /** Categories the seller used before. */
-  listHistoryGoodsCategory: get<Reply<SecondhandCategoryPath[]>>(
+  listHistoryGoodsCategory: get<Reply<SecondhandCategoryPath[] | null>>(
     '/secondhand/v1/goods/secondhandGoodsCategory/listHistoryGoodsCategory',
   ),
   /** Search second-hand categories by word. */
-  goodsCategorySearch: get<Reply<SecondhandCategoryPath[]>, { categoryName: string }>(
+  goodsCategorySearch: get<Reply<SecondhandCategoryPath[] | null>, { categoryName: string }>(
     '/secondhand/v1/goods/secondhandGoodsCategory/goodsCategorySearch',
   ),
 }
@@ -148,7 +148,7 @@ export const usedConfirm = {
     '/secondhand/v1/buyer/secondhandOrder/getCreateOrderGetGoodsInfoDetail/{0}',
   ),
   /** Create a second-hand order. */
-  createOrder: post<Reply<{ orderId: number; orderNo: string }>, SecondhandOrderForm>(
+  createOrder: post<Reply<{ orderId: Id; orderNo: string }>, SecondhandOrderForm>(
     '/secondhand/v1/buyer/secondhandOrder/createOrder',
   ),
   /** Default receiving address for the confirm page, if there is one. */
@@ -171,11 +171,11 @@ export const usedHome = {
     '/secondhand/v1/secondhand/goods/list/main',
   ),
   /** First-level categories of the market tab. */
-  categoryMainRank1: get<Reply<{ id: number; name: string; icon: string }[]>>(
+  categoryMainRank1: get<Reply<{ id: Id; name: string; icon: string }[] | null>>(
     '/secondhand/v1/secondhand/goods_category/main/rank1/list',
   ),
   /** Category tree of the market. */
-  categoryMainTree: get<Reply<SecondhandCategoryNode[]>, { cityId?: Id | null }>(
+  categoryMainTree: get<Reply<SecondhandCategoryNode[] | null>, { cityId?: Id | null }>(
     '/secondhand/v1/secondhand/goods_category/main/tree',
   ),
   /** City-wide goods feed. */
@@ -205,7 +205,9 @@ export const usedAuth = {
     '/secondhand/v1/secSeller/wechatApplyment/area/getAreaCountyList/{0}',
   ),
   /** Banks. */
-  getBankList: get<Reply<{ bankName: string }[]>>('/secondhand/v1/secSeller/wechatApplyment/getBankList'),
+  getBankList: get<Reply<{ bankName: string }[] | null>>(
+    '/secondhand/v1/secSeller/wechatApplyment/getBankList',
+  ),
   /** Branches of all banks. Several words with "/" between them are looked for in their order. */
   getBranchList: get<ListReply<BankBranch>, PageQuery & { keyword: string }>(
     '/secondhand/v1/secSeller/wechatApplyment/getBranchList',
@@ -255,7 +257,7 @@ export const usedMine = {
   /** Remove a favourite; {0} = goods id. */
   cancelBuyerFavorite: post('/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavorite/{0}'),
   /** Remove chosen favourites. */
-  cancelBuyerFavoriteBatch: post<ApiResponse, number[]>(
+  cancelBuyerFavoriteBatch: post<ApiResponse, Id[]>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerFavorite/cancelBuyerFavoriteBatch',
   ),
   /** The user's fans. */
@@ -290,7 +292,7 @@ export const usedMine = {
     '/secondhand/v1/secSeller/payment/getEarnedList',
   ),
   /** Browse history of second-hand goods, by days. */
-  getGoodsBuyerBrowseList: get<Reply<Record<string, SecondhandGoodsItem[]>>>(
+  getGoodsBuyerBrowseList: get<Reply<Record<string, SecondhandGoodsItem[] | null> | null>>(
     '/secondhand/v1/buyer/secondhandGoodsBuyerBrowse/getGoodsBuyerBrowseList',
   ),
   /** Clear the browse history. */
@@ -299,25 +301,33 @@ export const usedMine = {
 
 export const mineCounts = {
   /** How many goods the user has bought. */
-  getBuyOrderCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getBuyOrderCounts'),
+  getBuyOrderCounts: get<Reply<number | string | null>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getBuyOrderCounts',
+  ),
   /** How many he has sold. */
-  getSalesOrderCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getSalesOrderCounts'),
+  getSalesOrderCounts: get<Reply<number | string | null>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getSalesOrderCounts',
+  ),
   /** Count of favourite goods. */
-  getFavoriteGoodsCounts: get<Reply<number>>(
+  getFavoriteGoodsCounts: get<Reply<number | string | null>>(
     '/secondhand/v1/buyer/secondhandMainWorkstand/getFavoriteGoodsCounts',
   ),
   /** Count of browsed goods. */
-  getBrowseGoodsCounts: get<Reply<number>>(
+  getBrowseGoodsCounts: get<Reply<number | string | null>>(
     '/secondhand/v1/buyer/secondhandMainWorkstand/getBrowseGoodsCounts',
   ),
   /** Count of followed sellers. */
-  getFollowCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getFollowCounts'),
+  getFollowCounts: get<Reply<number | string | null>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getFollowCounts',
+  ),
   /** Count of fans. */
-  getFansCounts: get<Reply<number>>('/secondhand/v1/buyer/secondhandMainWorkstand/getFansCounts'),
+  getFansCounts: get<Reply<number | string | null>>(
+    '/secondhand/v1/buyer/secondhandMainWorkstand/getFansCounts',
+  ),
   /** Count of the user's listings. */
-  getReleaseGoodsCounts: get<Reply<number>>(
+  getReleaseGoodsCounts: get<Reply<number | string | null>>(
     '/secondhand/v1/buyer/secondhandMainWorkstand/getReleaseGoodsCounts',
   ),
   /** The seller's payment account (balance). */
-  getFinAccount: get<Reply<{ totalIncome: Price }>>('/secondhand/v1/secSeller/account/getFinAccount'),
+  getFinAccount: get<Reply<{ totalIncome?: Price } | null>>('/secondhand/v1/secSeller/account/getFinAccount'),
 }

@@ -12,12 +12,12 @@ export function useGivenUp<Row>(
   list: List<Row>,
   idOf: (row: Row) => Id,
 ) {
-  const gone = new Set<number>()
+  const gone = new Set<string>()
   onEvent(event, (id, stays) => {
     const row = list.rows.find(shown => isSameId(idOf(shown), id))
-    if (stays && gone.delete(id)) void list.reload()
+    if (stays && gone.delete(String(id))) void list.reload()
     if (stays || !row) return
-    gone.add(id)
+    gone.add(String(id))
     void list.remove(list.keyOf(row))
   })
 }

@@ -35,7 +35,7 @@ export interface AddressRecord extends AddressContent {
 
 /** A delivery address that a buyer uses in the second-hand market, which keeps its own. */
 export interface SecondhandAddress extends AddressContent {
-  id: number
+  id: Id
   storeName?: string | null
 }
 

@@ -7,14 +7,14 @@ import type { Fineness, FreightPaymentWay, ListingStatus } from './secondhand'
 
 /** One of the user's own listings, as his lists show it. */
 export interface SecondhandReleaseGoods {
-  goodsId: number
+  goodsId: Id
   goodsStatus: CodeOf<ListingStatus>
   /** Title and description in one. A draft may lack it, as all that follows. */
   goodsTitle?: string | null
   goodsImageUrl?: string | null
   goodsSpu?: string | null
   salePrice?: Price
-  totalBrowse?: number | null
+  totalBrowse?: number | string | null
   updateGoodTime?: string | null
   /** Why somebody else has taken it off sale. */
   offShelfReason?: string | null
@@ -33,7 +33,7 @@ export interface SecondhandGoodsMedia {
 
 /** A listing as its seller fills it in. What isn't filled in is null. */
 export interface SecondhandGoodsForm {
-  id?: number | null
+  id?: Id | null
   title: string | null
   provinceId: number | null
   provinceName: string | null
@@ -41,9 +41,9 @@ export interface SecondhandGoodsForm {
   cityName: string | null
   countyId: number | null
   countyName: string | null
-  goodsCategoryRank1Id: number | null
-  goodsCategoryRank2Id: number | null
-  goodsCategoryId: number | null
+  goodsCategoryRank1Id: Id | null
+  goodsCategoryRank2Id: Id | null
+  goodsCategoryId: Id | null
   /** All three, "1,2,3". */
   goodsCategoryIds: string | null
   finenessId: CodeOf<Fineness> | null
@@ -72,17 +72,17 @@ export interface EditedListing extends SecondhandGoodsForm {
 
 /** A category of one rank. */
 export interface SecondhandCategoryOption {
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryName: string
 }
 
 /** A category of the third rank with those that it lies in. */
 export interface SecondhandCategoryPath {
-  goodsCategoryRank1Id: number
+  goodsCategoryRank1Id: Id
   goodsCategoryRank1Name: string
-  goodsCategoryRank2Id: number
+  goodsCategoryRank2Id: Id
   goodsCategoryRank2Name: string
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryRank3Name: string
 }
 
@@ -94,6 +94,6 @@ export interface ListingFilter {
 }
 
 export interface ListingCounts {
-  salsingGoodsCounts: number | null
-  draftGoodsCounts: number | null
+  salsingGoodsCounts?: number | string | null
+  draftGoodsCounts?: number | string | null
 }

@@ -64,37 +64,37 @@ export type ApplymentState = `APPLYMENT_STATE_${
 
 /** A goods of the second-hand market as buyers' lists and orders have it. Lists differ in what they fill. */
 export interface SecondhandGoodsItem {
-  goodsId: number
-  goodsTitle: string
-  goodsImageUrl: string
+  goodsId: Id
+  goodsTitle?: string
+  goodsImageUrl?: string | null
   salePrice?: Price
   /** Counts where there is no `salePrice`. In an order it is that of one piece. */
   goodsPrice?: Price
   /** When the buyer made it a favourite. */
   favoriteSalePrice?: Price
   /** Of what one has looked at it is a `BrowsedStatus`. */
-  goodsTempStatus?: CodeOf<GoodsTempStatus | BrowsedStatus>
-  goodsTempSubStatus?: CodeOf<GoodsTempSubStatus>
-  sellerName?: string
-  sellerAvatarUrl?: string
-  goodsSpu?: string
-  goodsCount?: number
+  goodsTempStatus?: CodeOf<GoodsTempStatus | BrowsedStatus> | null
+  goodsTempSubStatus?: CodeOf<GoodsTempSubStatus> | null
+  sellerName?: string | null
+  sellerAvatarUrl?: string | null
+  goodsSpu?: string | null
+  goodsCount?: number | string | null
 }
 
 /** Which favourites are asked for: all or those of a kind, or one of them. */
 export interface FavouriteFilter {
   favotiteGoodsStatus: FavouriteStatus | ''
-  goodsId: number | ''
+  goodsId: Id
   goodsIdList: null
 }
 
 /** Somebody who follows the user, or whom he follows. */
 export interface SecondhandUserRow {
-  userId: number
-  userName?: string
-  userAvatarUrl?: string
-  cityName?: string
-  secWechatApplyStatus?: ApplymentState | ''
+  userId: Id
+  userName?: string | null
+  userAvatarUrl?: string | null
+  cityName?: string | null
+  secWechatApplyStatus?: ApplymentState | '' | null
   /** Of a fan: the user follows him, too. */
   fansFocusFlag?: Flag
 }

@@ -1,4 +1,5 @@
 import type { CodeOf, Flag } from '../codes'
+import type { Id } from '../entry'
 import type { Price } from './goods'
 import type { SendGoodsWay } from './order'
 import type { Fineness, FreightPaymentWay, GoodsTempStatus, GoodsTempSubStatus } from './secondhand'
@@ -16,8 +17,8 @@ export interface UsedMedia {
 
 /** One of the seller's other goods. */
 export interface SellersGoods {
-  goodsId: number
-  goodsImageUrl: string
+  goodsId: Id
+  goodsImageUrl?: string | null
   salePrice?: Price
   /** It has been sold. */
   saleGoods?: Flag
@@ -40,29 +41,29 @@ export interface UsedGoodsFacts {
 
 /** A used goods as its own page shows it. */
 export interface SecondhandGoodsDetail {
-  goodsId: number
-  sellerId: number
+  goodsId: Id
+  sellerId: Id
   goodsTempStatus: CodeOf<GoodsTempStatus>
-  goodsTempSubStatus?: CodeOf<GoodsTempSubStatus>
+  goodsTempSubStatus?: CodeOf<GoodsTempSubStatus> | null
   /** Title and description in one. */
   goodsTitle?: string
-  goodsImageUrl?: string
+  goodsImageUrl?: string | null
   goodsImageList?: UsedMedia[] | null
   salePrice?: Price
   /** Counts where there is no `salePrice`. */
   goodsPrice?: Price
   oriSalePrice?: Price
-  freightPaymentWay?: CodeOf<FreightPaymentWay>
-  sendGoodsWay?: CodeOf<SendGoodsWay>
+  freightPaymentWay?: CodeOf<FreightPaymentWay> | null
+  sendGoodsWay?: CodeOf<SendGoodsWay> | null
   freightPaymentPrice?: Price
-  goodsSpu?: string
-  totalBrowse?: number
-  finenessId?: CodeOf<Fineness>
+  goodsSpu?: string | null
+  totalBrowse?: number | string | null
+  finenessId?: CodeOf<Fineness> | null
   goodsInfoDetailSellerInfoDto?: {
-    salesCounts?: number
-    goodsCounts?: number
-    shopGoodsDetailList?: SellersGoods[]
-    sellerInfoDto?: SecondhandSellerInfo
-  }
+    salesCounts?: number | string | null
+    goodsCounts?: number | string | null
+    shopGoodsDetailList?: SellersGoods[] | null
+    sellerInfoDto?: SecondhandSellerInfo | null
+  } | null
   goodsInfoIntroduceDetailDto?: UsedGoodsFacts | null
 }

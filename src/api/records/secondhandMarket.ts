@@ -5,12 +5,12 @@ import type { ApplymentState, Fineness, FreightPaymentWay, SellerGoodsStatus } f
 
 /** A goods as the feeds of the second-hand market show it. */
 export interface SecondhandFeedItem {
-  goodsId: number
+  goodsId: Id
   imageUrl?: string
   /** Counts where there is no `imageUrl`, as below `goodsTitle` where there is no `title`. */
   goodsImageUrl?: string
-  title?: string
-  goodsTitle?: string
+  title?: string | null
+  goodsTitle?: string | null
   /** 0 means that it is sold. */
   stock?: number | string | null
   freightPaymentWay?: CodeOf<FreightPaymentWay> | null
@@ -66,7 +66,7 @@ export interface SecondhandSearchQuery extends SecondhandCategoryFilter {
 
 /** A category of the third rank, or one of the second with those in it. */
 export interface SecondhandFacet {
-  goodsCategoryId: number
+  goodsCategoryId: Id
   goodsCategoryName: string
   children?: SecondhandFacet[] | null
 }
@@ -79,8 +79,8 @@ export interface SecondhandSearchFacets {
 
 /** A category of the market, with those in it. */
 export interface SecondhandCategoryNode {
-  id: number
-  parentId: number
+  id: Id
+  parentId: Id
   lable: string
   icon?: string
   children?: SecondhandCategoryNode[] | null
@@ -88,7 +88,7 @@ export interface SecondhandCategoryNode {
 
 /** A seller as whoever asks sees him. */
 export interface SecondhandSellerInfo {
-  sellerName: string
+  sellerName?: string | null
   sellerAvatarUrl?: string | null
   secWechatApplyStatus?: ApplymentState | '' | null
   onlineFlag?: Flag
@@ -105,7 +105,7 @@ export interface SecondhandSellerInfo {
 
 /** What the home page of a seller tells of him. */
 export interface SecondhandShopInfo {
-  sellerId: number
+  sellerId: Id
   /** How many he follows, and how many follow him. */
   followCounts: number
   fansCounts: number

@@ -6,22 +6,22 @@ import type { SecondhandGoodsItem, SecondhandOrderStatus } from './secondhand'
 
 /** A used goods that one user of the market buys of another. Rows and pages of both sides have it. */
 export interface SecondhandOrder {
-  id: number
+  id: Id
   orderNo: string
   orderStatus: SecondhandOrderStatus
   /** What that means, in words. */
-  orderStatusDescribution?: string
+  orderStatusDescribution?: string | null
   /** The milliseconds that are left to pay, unless a text says how it stands. */
-  overTime?: number | null
+  overTime?: number | string | null
   overTimeStr?: string | null
 
   /** The goods as they were ordered. */
-  goodsId: number
+  goodsId: Id
   goodsTitle?: string
   goodsSpu?: string | null
   goodsImageUrl?: string | null
   goodsPrice?: Price
-  goodsCount?: number
+  goodsCount?: number | string | null
   /** The goods as they stand now. */
   orderGoodsInfoDto?: SecondhandGoodsItem | null
 
@@ -31,22 +31,22 @@ export interface SecondhandOrder {
   /** What the buyer pays: both together, or what the seller has asked instead. */
   orderRealAmount?: Price
 
-  sellerName?: string
+  sellerName?: string | null
   sellerAvatarUrl?: string | null
   sellerMobile?: string | number | null
-  buyerName?: string
+  buyerName?: string | null
   buyerAvatarUrl?: string | null
   buyerMobile?: string | number | null
 
   receiveName?: string
   receiveMobile?: string
-  buyerAddressProvinceName?: string
-  buyerAddressCityName?: string
-  buyerAddressCountyName?: string
+  buyerAddressProvinceName?: string | null
+  buyerAddressCityName?: string | null
+  buyerAddressCountyName?: string | null
   buyerAddressStreetName?: string | null
-  buyerAddress?: string
+  buyerAddress?: string | null
 
-  createDate?: string
+  createDate?: string | null
   payDate?: string | null
   orderDeliverDate?: string | null
   orderReceivedDate?: string | null
@@ -55,11 +55,11 @@ export interface SecondhandOrder {
 
 /** A finished sale, as the list of what a seller has earned shows it. */
 export interface EarnedOrder {
-  orderId: number
+  orderId: Id
   goodsImageUrl?: string | null
   goodsTitle?: string | null
   payAmount?: Price
-  finishTime?: string
+  finishTime?: string | null
   /** "2026-12" */
   finishTimeStrMonth: string
   /** What all sales of that month have earned. */
@@ -76,8 +76,8 @@ export interface SecondhandOrderFilter {
 /** How the seller has sent an order. */
 export interface SecondhandLogistics {
   sendGoodsWay: CodeOf<SendGoodsWay>
-  logisticsCompanyNo: string
-  logisticsCompany: string
+  logisticsCompanyNo?: string | null
+  logisticsCompany?: string | null
   /** Only carriers have one. */
   logisticsCompanyMobile?: string | null
   /** The photo of the waybill, and those of the goods. */
@@ -99,9 +99,9 @@ export interface SecondhandShipment extends Pick<
 
 /** A used goods as it is about to be bought. */
 export interface SecondhandPurchase {
-  goodsId: number
+  goodsId: Id
   goodsImageUrl?: string | null
-  goodsTitle?: string
+  goodsTitle?: string | null
   goodsSpu?: string | null
   stock: number | string
   saleUnit?: string | null
@@ -111,12 +111,12 @@ export interface SecondhandPurchase {
 
 /** What places an order. */
 export interface SecondhandOrderForm {
-  goodsId: number
+  goodsId: Id
   goodsPrice: Price
   goodsCount: number
   freightPaymentPrice: Price
   orderRealAmount: number
-  receivingAddressId: number
+  receivingAddressId: Id
   noteMessage: string
   orderSource: 0
 }

@@ -6,5 +6,5 @@ import { events, showToast } from '@/shell'
 export async function turnFollow(userId: Id, isFollowed: boolean) {
   await $http(isFollowed ? 'usedMine.cancelFollow' : 'usedMine.follow', {}, {}, [userId], '请求中...')
   showToast('操作成功', { icon: 'success' })
-  events.emit('usedSellerFollowed', Number(userId), !isFollowed)
+  events.emit('usedSellerFollowed', userId, !isFollowed)
 }

@@ -24,9 +24,17 @@ async function agree() {
 
 test('a used goods is bought, whatever answers get lost', async () => {
   const sandbox = await openPurchase()
+  const list = 'bought.getSecBuyOrderList'
+  await tap('确认购买')
+  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(1)
   await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
-  await agree()
-  await see('无法连接到服务器！')
+  await sandbox.fail({ key: list, how: 'no answer', times: 1 })
+  await tap('确认')
+  // The page stays until it has looked for the order.
+  await expect.poll(async () => (await back(), currentPath())).toBe(below)
+  // The last piece is his own now.
+  await pushPage({ path, query: { id: last.goodsId } })
+  await see('库存：0箱')
   await agree()
   const { orderId } = await openedWith(payment)
   const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
@@ -97,7 +105,7 @@ test('what is sold out meanwhile is not ordered', async () => {
   const sandbox = await openPurchase()
   await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
   await agree()
-  await see('无法连接到服务器！')
+  await openedWith(payment)
   await back()
   await pushPage({ path, query: { id: last.goodsId } })
   await tap('增加购买')

@@ -12,7 +12,7 @@ import type { SecondhandSellerInfo } from '@/api/records/secondhandMarket'
 import type { Slide } from '@/components/goods/media'
 import { stillOf } from '@/components/goods/picture'
 import { shareSummary, type MiniProgramShareCard } from '@/util/share'
-import { finenesses } from '../used/fineness'
+import { finenessOf } from '../used/fineness'
 
 type Gone = Pick<SecondhandGoodsItem, 'goodsTempStatus' | 'goodsTempSubStatus'>
 
@@ -51,8 +51,7 @@ export function freightText({
   return way + (Number(freightPaymentPrice) ? `(运费:${freightPaymentPrice})` : '')
 }
 
-export const finenessText = (finenessId: UsedGoodsFacts['finenessId']) =>
-  finenesses.find(({ id }) => is(finenessId, id))?.name
+export const finenessText = (finenessId: UsedGoodsFacts['finenessId']) => finenessOf(finenessId)?.name
 
 export interface Chip {
   label: string

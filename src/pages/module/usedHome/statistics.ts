@@ -8,7 +8,7 @@ export interface Statistic {
   icon?: string
   sign?: string
   path: PlainPath
-  load: () => Promise<Price>
+  load: () => Promise<Price | undefined>
 }
 
 export const userStatistics: Statistic[] = [

@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { is } from '@/api/codes'
 import type { Price } from '@/api/records/goods'
 import { SendGoodsWay, type DirectDeliveryLogisticsInfo } from '@/api/records/order'
@@ -54,7 +55,7 @@ export function otherFacts(order: SecondhandOrder, showLogistics: () => unknown)
 }
 
 /** The one parcel of an order. Whatever isn't sent by a carrier goes by express. */
-export const parcelOf = (orderId: number, sent: SecondhandLogistics): DirectDeliveryLogisticsInfo => ({
+export const parcelOf = (orderId: Id, sent: SecondhandLogistics): DirectDeliveryLogisticsInfo => ({
   id: orderId,
   sendGoodsWay: is(sent.sendGoodsWay, SendGoodsWay.logistics) ? SendGoodsWay.logistics : SendGoodsWay.express,
   logisticsCompanyNo: joined(sent.logisticsCompanyNo),

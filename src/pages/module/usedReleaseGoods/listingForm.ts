@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { is, isVideo } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { EditedListing, SecondhandGoodsForm, SecondhandGoodsMedia } from '@/api/records/listing'
@@ -22,7 +23,7 @@ export type FormFile = UploadedAnnex & { sort?: number }
 
 /** A category of the third rank with those that it lies in, the first rank first. */
 export interface ChosenCategory {
-  ids: number[]
+  ids: Id[]
   names: string
 }
 

@@ -6,7 +6,7 @@ import { $http } from '@/norvane-df/request'
 import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
-import { newRelease } from './release'
+import { newListing } from './release'
 
 const path = '/pages/module/usedReleaseGoods/publish'
 const below = '/pages/system/system'
@@ -59,8 +59,6 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await see('快递(包邮)')
   await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
   await tap('发布')
-  await see('无法连接到服务器！')
-  await tap('发布')
   await see('发布成功')
   await expect.poll(currentPath).toBe(below)
   const [{ body }, ...others] = await sandbox.calls({ key: 'release.createRelease' })
@@ -80,20 +78,20 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   })
 
   // Another one like it isn't on sale yet, though its twin is.
-  const release = newRelease()
-  const offer = () => release(body as SecondhandGoodsForm)
-  const onSale = async () => {
-    const wanted = { goodsTitle: '闲置冲击钻', goodsStatus: ListingStatus.onSale }
-    return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).total
-  }
+  const release = newListing({})
+  const offer = () => release({ listing: body as SecondhandGoodsForm, as: 'onSale' })
   await sandbox.fail({ key: 'release.createRelease', how: 'no answer', times: 1 })
   await expect(offer()).rejects.toBeDefined()
-  expect(await onSale()).toBe(1)
+  expect(await countOf(ListingStatus.onSale, '闲置冲击钻')).toBe(1)
   await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
-  await expect(offer()).rejects.toBeDefined()
   await offer()
-  expect(await onSale()).toBe(2)
+  expect(await countOf(ListingStatus.onSale, '闲置冲击钻')).toBe(2)
 })
+
+async function countOf(goodsStatus: ListingStatus, goodsTitle: string) {
+  const wanted = { goodsTitle, goodsStatus }
+  return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).total
+}
 
 const description = /^描述一下宝贝/
 /** The page has a button of the same name. */
@@ -129,6 +127,28 @@ test('whoever leaves can keep a draft, also when the first try fails', async () 
   await see('要不要先存个草稿？')
   await tap('不保存')
   await expect.poll(currentPath).toBe(below)
+})
+
+test('a draft whose answer got lost is there once, also for whom the phone has ended the app', async () => {
+  const sandbox = await openPage(below)
+  const list = 'releaseList.getSecGoodsInfoList'
+  await pushPage(path)
+  await type(description, '闲置角磨机')
+  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(2)
+  await sandbox.fail({ key: 'release.createGraft', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: list, how: 'no answer', times: 1 })
+  await tap('存草稿')
+  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(3)
+  const kept = storage.get('usedListing')
+  void pressBackKey()
+  await tap('不保存')
+  await expect.poll(currentPath).toBe(below)
+
+  storage.set('usedListing', kept)
+  await pushPage(path)
+  await tap('存草稿')
+  await see('保存成功')
+  expect(await countOf(ListingStatus.draft, '闲置角磨机')).toBe(1)
 })
 
 test('a listing that is changed shows when it is there, and asks before the change is lost', async () => {

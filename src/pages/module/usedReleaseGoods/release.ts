@@ -1,31 +1,50 @@
+import type { Id } from '@/api'
+import { isNewer } from '@/api/codes'
 import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
 import { $http } from '@/norvane-df/request'
+import { money } from '@/util/money'
+import { onlyOnce, type Doubts } from '@/util/onlyOnce'
 
-/**
- * Gives the step that puts a listing on sale. A new one whose answer has got lost isn't offered twice: it is there if a
- * listing with this text at this price has come since the first try. Its seller may have offered such a goods before.
- */
-export function newRelease() {
-  const onSaleBefore = new Map<string, number[]>()
+/** What becomes of what is filled in: it is offered, or kept as a draft. */
+export type Release = { listing: SecondhandGoodsForm; as: 'onSale' | 'draft' }
 
-  return async (listing: SecondhandGoodsForm) => {
-    if (!listing.id) {
-      const key = `${Number(listing.salePrice)} ${listing.title}`
-      const alike = await alikeOnSale(listing)
-      const before = onSaleBefore.get(key) ?? alike
-      if (alike.some(id => !before.includes(id))) return
-      onSaleBefore.set(key, before)
-    }
-    await $http('release.createRelease', listing, {}, [], '请求中...')
-  }
+const calls = { onSale: 'release.createRelease', draft: 'release.createGraft' } as const
+
+/** Of a listing that is there already it can be repeated. */
+export async function saveListing({ listing, as }: Release): Promise<true> {
+  await $http(calls[as], listing, {}, [], '请求中...')
+  return true
 }
 
-/** The ids of what the user offers with this text at this price. */
-async function alikeOnSale({ title, salePrice }: SecondhandGoodsForm) {
-  const wanted = { goodsTitle: title, goodsStatus: ListingStatus.onSale }
-  const { rows } = await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 50 })
-  return rows
-    .filter(row => row.goodsTitle === title && Number(row.salePrice) === Number(salePrice))
-    .map(({ goodsId }) => goodsId)
+async function ownListings(as: Release['as'], goodsTitle = '') {
+  const wanted = { goodsTitle, goodsStatus: ListingStatus[as] }
+  return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 50 })).rows
+}
+
+async function newestListing(): Promise<Id> {
+  const rows = await Promise.all([ownListings('onSale'), ownListings('draft')])
+  return rows.flat().reduce<Id>((newest, { goodsId }) => (isNewer(goodsId, newest) ? goodsId : newest), 0)
+}
+
+/** Gives the step that saves a new listing. Its seller may have offered such a goods before. */
+export function newListing(doubts: Doubts) {
+  const newest = newestListing().catch(() => undefined)
+  return onlyOnce(
+    {
+      send: saveListing,
+      mark: async () => (await newest) ?? newestListing(),
+      async find({ listing: { title, salePrice }, as }, before) {
+        const rows = await ownListings(as, title ?? '')
+        const isThere = rows.some(
+          row =>
+            isNewer(row.goodsId, before) &&
+            (row.goodsTitle ?? '') === (title ?? '') &&
+            money(row.salePrice).eq(money(salePrice)),
+        )
+        return isThere || undefined
+      },
+    },
+    doubts,
+  )
 }

@@ -14,7 +14,7 @@ const edit = '/pages/module/usedSettings/editAddress'
 const partOf = async (name: string, part = '*') =>
   (await see(name, 'article *')).closest('article')!.querySelector<HTMLElement>(part)!
 
-test('an address is added, also when the first try fails, becomes the default one and is deleted', async () => {
+test('an address is added once, whatever fails, becomes the default one and is deleted', async () => {
   const sandbox = await openPage(list)
   await see('默认')
   await tap('添加收货地址')
@@ -31,9 +31,14 @@ test('an address is added, also when the first try fails, becomes the default on
   await sandbox.fail({ key: 'usedAddress.insertAddressInfo', how: 'code -1', msg: '系统繁忙', times: 1 })
   await tap('保存')
   await see('系统繁忙')
+  await sandbox.fail({ key: 'usedAddress.insertAddressInfo', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'usedAddress.receiveAddressList', how: 'no answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
   await tap('保存')
   await vi.waitFor(() => expect(currentPath()).toBe(list))
   await see('浙江省金华市桐琴镇桐琴村大街5号')
+  expect(screen.getAllByText('浙江省金华市桐琴镇桐琴村大街5号')).toHaveLength(1)
 
   await tap('管理')
   const turnDefault = async () => (await partOf('李师傅', '[role=checkbox]')).click()
