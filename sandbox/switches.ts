@@ -14,7 +14,7 @@ import { writers } from './chats/arrivals'
 import { callLog, refusals } from './calls'
 import { day, hour, minute, moveTime, now } from './clock'
 import { planFailure, type Failure } from './failures'
-import { allHabits, habitsOf, readHabits, type Habit } from './habits'
+import { allHabits, habitsOf, readHabits, withOwnIds, type Habit } from './habits'
 import { liveSwitches } from './live/switches'
 import { answerQuestion } from './messages'
 import { serviceCentres } from './seed/serviceCentres'
@@ -174,7 +174,9 @@ export const findSwitch = (name: string): AnyRun | undefined =>
 export function switchFunctions(machine: Machine): SwitchFunctions {
   const functions = Object.keys(switches).map(name => [
     name,
-    async (fields: object = {}) => findSwitch(name)?.(machine, fields),
+    // A test may name a record by the id that it has read on a page.
+    async (fields: object = {}) =>
+      findSwitch(name)?.(machine, JSON.parse(withOwnIds(JSON.stringify(fields)))),
   ])
   return Object.fromEntries(functions)
 }
