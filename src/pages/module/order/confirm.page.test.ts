@@ -304,3 +304,11 @@ test.each([
   await expect.poll(openPages).toEqual([below, next])
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(count)
 })
+
+test('whoever orders needs no list of his other orders', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'HTTP 500' })
+  await pushPage({ path, query: { data: items } })
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+})

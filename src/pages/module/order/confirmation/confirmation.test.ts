@@ -192,6 +192,12 @@ test.each<[string, OrderInvented, boolean]>([
   expect(findPlaced([order], ['old'], purchase)).toBe(isFound ? order : undefined)
 })
 
+test('where nobody knows what there was before, only an unpaid order counts as the new one', () => {
+  const line = bought('a', 1)
+  const [paid, unpaid] = [listed(part(10, line)), listed(part(5, line))]
+  expect(findPlaced([paid, unpaid], undefined, purchaseIn([line]))).toBe(unpaid)
+})
+
 test('what was found leads to where it can be paid, or says that nothing is due', () => {
   expect(afterFound(listed(part(20), part(5)))).toMatchObject({ query: { index: 1 } })
   expect(afterFound(listed(part(10), part(15)))).toMatchObject({ query: { orderNumList: ['10', '15'] } })

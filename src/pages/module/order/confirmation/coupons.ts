@@ -43,7 +43,7 @@ export const linesWithCoupon = (
         goodsSkuId,
         goodsId,
         selectedCouponId: group === changed ? shopCoupon(coupon).selectedCouponId : group.selectedCouponId,
-        goodsCount,
+        goodsCount: Number(goodsCount),
         isMiniAdd,
         shoppingCartId: group.shoppingCartId,
       })),

@@ -1,7 +1,7 @@
 import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderGoodsInfo, type OrderInvented } from '@/api/records/order'
-import { isGift } from '../lineMarks'
 import type { PageRoute } from '@/shell'
+import { isGift } from '../lineMarks'
 import { ordersToPay } from './submission'
 
 type Line = Pick<OrderGoodsInfo, 'goodsSpuCode' | 'goodsSkuCode' | 'goodsCount' | 'isGift'>
@@ -16,22 +16,30 @@ export function purchaseIn(lines: Line[]): string {
   return JSON.stringify([...units].sort())
 }
 
-/** The buyer's order of a purchase among the newest ones, without those that he had already, or that have ended. */
-export const findPlaced = (newest: OrderInvented[], known: string[], purchase: string) =>
-  newest.find(
-    ({ orderInventedNo, buyerFamilyFlag, inventedShopListDtos: parts }) =>
-      !buyerFamilyFlag &&
-      !known.includes(orderInventedNo) &&
+const isUnpaid = ({ inventedShopListDtos: parts }: OrderInvented) =>
+  parts.some(({ buyerOrderStatus }) => is(buyerOrderStatus, BuyerOrderStatus.unpaid))
+
+/**
+ * The buyer's order of a purchase among the newest ones, without those that he had already, or that have ended. If nobody
+ * knows what he had, it has to wait for its payment.
+ */
+export const findPlaced = (newest: OrderInvented[], known: string[] | undefined, purchase: string) =>
+  newest.find(order => {
+    const parts = order.inventedShopListDtos
+    return (
+      !order.buyerFamilyFlag &&
+      (known ? !known.includes(order.orderInventedNo) : isUnpaid(order)) &&
       !parts.every(({ buyerOrderStatus }) => is(buyerOrderStatus, BuyerOrderStatus.cancelled)) &&
-      purchaseIn(parts.flatMap(({ orderGoodsInfoDtoList }) => orderGoodsInfoDtoList)) === purchase,
-  )
+      purchaseIn(parts.flatMap(({ orderGoodsInfoDtoList }) => orderGoodsInfoDtoList)) === purchase
+    )
+  })
 
 /**
  * Where such an order leads. Nobody has said whether it is too much for a single payment: among those to be paid its
  * shops can be paid apart.
  */
-export function afterFound({ inventedShopListDtos: parts }: OrderInvented): PageRoute {
-  if (parts.some(({ buyerOrderStatus }) => is(buyerOrderStatus, BuyerOrderStatus.unpaid))) return ordersToPay
-  const orderNumList = parts.map(({ orderNo }) => orderNo)
+export function afterFound(order: OrderInvented): PageRoute {
+  if (isUnpaid(order)) return ordersToPay
+  const orderNumList = order.inventedShopListDtos.map(({ orderNo }) => orderNo)
   return { path: '/pages/module/order/pay-result', query: { orderNumList } }
 }

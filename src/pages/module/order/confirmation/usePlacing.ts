@@ -36,7 +36,8 @@ export function usePlacing() {
     {
       send: async (order: ConfirmOrderData) =>
         afterOrder((await $http('shopcart.shoppingcart', order, {}, [], '请求中...', false)).data),
-      mark: () => known?.catch(knownOrders) ?? knownOrders(),
+      // An order needs no list of the others.
+      mark: () => (known ?? knownOrders()).catch(knownOrders).catch(() => undefined),
       async find(order, before) {
         const placed = findPlaced(await newestOrders(10), before, purchaseOf(order))
         return placed && afterFound(placed)

@@ -193,11 +193,15 @@ test('a step whose answer gets lost shows on the page of the case and in the lis
   await vi.waitFor(async () => expect(await listings()).toBe(2))
 })
 
-test('the platform is asked once about a refused case', async () => {
-  await openCase({ type: 2, state: 7, sellerType: 2 })
+test.each([
+  ['asked', 'slow', '申请成功'],
+  ['asked without an answer', 'lost answer', '无法连接到服务器！'],
+] as const)('the platform is %s once about a refused case', async (_, how, told) => {
+  const { sandbox } = await openCase({ type: 2, state: 7, sellerType: 2 })
+  await sandbox.fail({ key: 'order.addPlatformIntervention', how, ms: 0, times: 1 })
   await tap('平台介入')
   await tap('确定')
-  await see('申请成功')
+  await see(told)
   await see('买家申请平台介入')
   await seeNot('平台介入')
 })
