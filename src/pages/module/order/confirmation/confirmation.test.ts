@@ -155,6 +155,10 @@ test.each([
   ],
   [{ payStatus: 1 }, { path: '/pages/module/order/cashier', query: ids }],
   [{ payStatus: 1, maxOrderNum: 3 }, 'too much'],
+  [
+    { payStatus: '1', maxOrderNum: '0' },
+    { path: '/pages/module/order/cashier', query: ids },
+  ],
   [{ payStatus: 7 }, { path: '/pages/module/order/order', query: { index: 1 } }],
 ])('after an order with %o', (reply, target) => {
   expect(afterOrder({ ...ids, ...reply } as CreatedOrder)).toEqual(target)

@@ -27,7 +27,7 @@ export function afterOrder(created: CreatedOrder | null): PageRoute | 'too much'
   const { payStatus, maxOrderNum, orderId, orderNo } = created
   if (is(payStatus, PayStatus.nothingDue))
     return { path: '/pages/module/order/pay-result', query: { orderId, orderNo } }
-  if (maxOrderNum) return 'too much'
+  if (Number(maxOrderNum)) return 'too much'
   if (is(payStatus, PayStatus.due))
     return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }
   return ordersToPay
