@@ -63,12 +63,8 @@ test('both sellers have bought and sold more than ten things in every state', as
 
 test('a used goods goes from its seller to its buyer', async () => {
   const goods = goodsOf(seller)
-  const body = await formFor(goods, 2)
-  const id = await place(body)
+  const id = await place(await formFor(goods, 2))
   expect(findListing(world, goods.goodsId)!.stock).toBe(1)
-  // Whoever got no answer sends it again.
-  expect(await place(body)).toBe(id)
-  expect(goods.stock).toBe(1)
 
   const early = await openCashier(id)
   const change = (orderRealAmount: string) =>

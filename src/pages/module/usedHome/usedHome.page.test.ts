@@ -91,3 +91,11 @@ test('who has not applied yet is told so, and a count that fails keeps its numbe
   await see('系统繁忙')
   await see('￥0')
 })
+
+test('a market without categories says so, also where the back end has no list for that', async () => {
+  const sandbox = await openPage(home)
+  await sandbox.speak({ habits: ['nulls'] })
+  await sandbox.fail({ key: 'usedHome.categoryMainTree', how: 'nothing found' })
+  await tap('分类')
+  await see('还没有分类哦~')
+})

@@ -90,7 +90,7 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
 
 async function countOf(goodsStatus: ListingStatus, goodsTitle: string) {
   const wanted = { goodsTitle, goodsStatus }
-  return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).total
+  return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).rows.length
 }
 
 const description = /^描述一下宝贝/

@@ -49,6 +49,7 @@ test('an address is added once, whatever fails, becomes the default one and is d
   await seeNot('默认')
   ;(await partOf('李师傅', '.delete')).click()
   await see('确定要删除该地址吗？')
+  await sandbox.fail({ key: 'usedAddress.secondhandOrder', how: 'lost answer', times: 1 })
   await tap('确认')
   await seeNot('李师傅')
 })
