@@ -72,7 +72,7 @@ function buyable(buyer: Buyer, goodsId: unknown) {
 }
 
 function placed(buyer: Buyer, form: SecondhandOrderForm): UsedOrder {
-  const { goodsCount: count } = form
+  const count = Number(form.goodsCount)
   const { world, id: buyerId } = buyer
   const listing = buyable(buyer, form.goodsId)
   if (!(Number.isInteger(count) && count > 0)) refuse('购买数量不正确')

@@ -34,7 +34,7 @@ export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {
 export const wantedOf = (items: Omit<ConfirmItem, 'goodsId'>[]): Wanted[] =>
   items.map(({ goodsSkuId, goodsCount, isMiniAdd = '0', shoppingCartId }) => ({
     goodsSkuId: Number(goodsSkuId),
-    count: checkedCount(goodsCount),
+    count: checkedCount(Number(goodsCount)),
     isMiniAdd,
     shoppingCartId: Number(shoppingCartId) || undefined,
   }))

@@ -131,7 +131,8 @@ export function reselect(buyer: Buyer, { shoppingCartDetailId, addGoodsList }: C
 }
 
 /** A quantity as the shop sells it, in whole packs. Refuses what it can't deliver. */
-function orderable(item: ShelfItem, wanted: number) {
+function orderable(item: ShelfItem, goodsCount: number) {
+  const wanted = Number(goodsCount)
   const { stock, startWholesale, skuName } = item.sku
   if (isGone(item)) refuse('商品已下架')
   if (!Number.isSafeInteger(wanted) || wanted <= 0) refuse('购买数量不正确')
