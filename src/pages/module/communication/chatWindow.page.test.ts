@@ -222,7 +222,7 @@ test('a photo that does not arrive can be sent once more, and what is typed outl
 test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
   await openPage('/pages/module/me/consulting')
   const { data } = await $http('csSeller.getChatAhead', { sellerId: 3000, limitNum: 50 })
-  const [historyContent] = data
+  const [historyContent] = data!
   await pushPage({ path, query: { ...warehouse, historyRecordId: historyContent.recordId, historyContent } })
   await vi.waitFor(() => expect(lines()).toHaveLength(31))
   events.emit('new_seller_message_received', { ...historyContent, recordId: 900_000 })
