@@ -38,7 +38,7 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
   const { busy, sendNow, sendNext } = useSending({ chat, settle: sender.settle, onArrived })
 
   function onArrived({ recordContent, referId }: ChatRecord) {
-    takeOut(form, recordContent)
+    if (form.text === recordContent) form.text = ''
     form.files = form.files.filter(file => uploaded.get(file)?.url !== recordContent)
     if (isSameId(referId, quoted.value?.recordId)) quoted.value = undefined
   }

@@ -3,7 +3,7 @@ import { AiRecordType, AiResult, AiSearch, type AiQuestion } from '@/api/records
 import { idBehind, isPutHere, readable } from '@/components/chat/history'
 import { messageSender } from '@/components/chat/messageSender'
 import { useChat } from '@/components/chat/useChat'
-import { takeOut, useDraft } from '@/components/chat/useDraft'
+import { useDraft } from '@/components/chat/useDraft'
 import { useSending } from '@/components/chat/useSending'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
@@ -91,7 +91,9 @@ export function useAssistant() {
   const { busy, sendNow } = useSending({
     chat,
     settle,
-    onArrived: ({ recordContent }) => takeOut(form, recordContent ?? ''),
+    onArrived({ recordContent }) {
+      if (form.text === recordContent) form.text = ''
+    },
   })
 
   const ask = (recordContent: string, type: AiSearch) =>
