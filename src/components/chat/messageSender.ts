@@ -27,15 +27,10 @@ interface Mark {
 }
 
 /** Sends the messages of a chat, none of them twice: one whose answer gets lost may have arrived all the same. */
-export function messageSender<Body extends Content, Message extends Written & Partial<Content>>({
-  chat,
-  post,
-  latest,
-  newestId,
-  isOwn,
-  isTyped,
-}: Way<Body, Message>) {
-  const doubts = chatDoubts()
+export function messageSender<Body extends Content, Message extends Written & Partial<Content>>(
+  { chat, post, latest, newestId, isOwn, isTyped }: Way<Body, Message>,
+  doubts = chatDoubts(),
+) {
   const nameOf = (content: Body | Message) => `${chat} ${isTyped(content) ? '' : content.recordContent}`
 
   const isIt = (message: Message, { text, newest }: Mark) =>
