@@ -58,6 +58,20 @@ test('an answer that is longer than the list is read from its beginning', async 
   await expect.poll(async () => Math.abs(await distance())).toBeLessThan(2)
 })
 
+test('what has arrived without an answer has left the field when the app comes back from its end', async () => {
+  const { page, sandbox, lines } = await openChat()
+  const field = current(page).getByLabel('消息')
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
+  await field.fill('收到')
+  await current(page).getByText('发送', { exact: true }).tap()
+  await page.getByText('无法连接到服务器！').waitFor()
+  expect(await field.inputValue()).toBe('收到')
+  await page.reload()
+  await expect.poll(() => lines.last().innerText()).toContain('收到')
+  await expect.poll(() => field.inputValue()).toBe('')
+})
+
 test('a word that is still being chosen on the keyboard goes with the message', async () => {
   const { page, lines } = await openChat()
   const field = current(page).getByLabel('消息')
