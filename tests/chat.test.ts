@@ -58,14 +58,17 @@ test('an answer that is longer than the list is read from its beginning', async 
   await expect.poll(async () => Math.abs(await distance())).toBeLessThan(2)
 })
 
-test('what has arrived without an answer has left the field when the app comes back from its end', async () => {
-  const { page, sandbox, lines } = await openChat()
+test('a message has left the field when the phone has ended the app before its answer', async () => {
+  const { page, lines } = await openChat()
   const field = current(page).getByLabel('消息')
-  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
-  await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
+  let hasArrived = false
+  await page.route('**/buyerAndSellerChat/send', async route => {
+    await route.fetch()
+    hasArrived = true
+  })
   await field.fill('要十六盒')
   await current(page).getByText('发送', { exact: true }).tap()
-  await page.getByText('无法连接到服务器！').waitFor()
+  await expect.poll(() => hasArrived).toBe(true)
   expect(await field.inputValue()).toBe('要十六盒')
   await page.reload()
   await expect.poll(() => lines.allInnerTexts()).toContainEqual(expect.stringContaining('要十六盒'))
