@@ -58,6 +58,23 @@ test('an answer that is longer than the list is read from its beginning', async 
   await expect.poll(async () => Math.abs(await distance())).toBeLessThan(2)
 })
 
+test('a message has left the field when the phone has ended the app before its answer', async () => {
+  const { page, lines } = await openChat()
+  const field = current(page).getByLabel('消息')
+  let hasArrived = false
+  await page.route('**/buyerAndSellerChat/send', async route => {
+    await route.fetch()
+    hasArrived = true
+  })
+  await field.fill('要十六盒')
+  await current(page).getByText('发送', { exact: true }).tap()
+  await expect.poll(() => hasArrived).toBe(true)
+  expect(await field.inputValue()).toBe('要十六盒')
+  await page.reload()
+  await expect.poll(() => lines.allInnerTexts()).toContainEqual(expect.stringContaining('要十六盒'))
+  await expect.poll(() => field.inputValue()).toBe('')
+})
+
 test('a word that is still being chosen on the keyboard goes with the message', async () => {
   const { page, lines } = await openChat()
   const field = current(page).getByLabel('消息')

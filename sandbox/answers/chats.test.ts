@@ -17,7 +17,7 @@ test('a long conversation is read in pages, from its end and from a message on',
 
   const newest = await read('csSeller.getChatAhead')
   expect(newest).toMatchObject({ data: records.slice(400), noMoreFlag: false })
-  const oldest = await read('csSeller.getChatAhead', String(newest.data[0].recordId))
+  const oldest = await read('csSeller.getChatAhead', String(newest.data![0].recordId))
   expect(oldest).toMatchObject({ data: records.slice(0, 400), noMoreFlag: true })
   const rest = await read('csSeller.getChatAfter', String(records[400].recordId))
   expect(rest).toMatchObject({ data: records.slice(401), noMoreFlag: true })

@@ -3,6 +3,7 @@ import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { stamp } from '../chats/arrivals'
+import type { ChatMessage } from '../chats/chat'
 import { chatWith, findChat, historyAfter, historyBefore } from '../chats/chats'
 import { expectAnswer } from '../chats/scriptedSeller'
 import { findShop } from '../seed/shops'
@@ -21,7 +22,7 @@ export function checkContent(
   { recordContent, annexId }: Pick<ChatRecord, 'recordContent' | 'annexId'>,
 ) {
   if (!recordContent) refuse('不能发送空消息')
-  if (annexId && !findAnnex(buyer.world, buyer, annexId)) refuse('文件已失效，请重新上传')
+  if (annexId && !findAnnex(buyer.world, buyer, Number(annexId))) refuse('文件已失效，请重新上传')
 }
 
 /** The window of a chat with a seller. */
@@ -37,7 +38,7 @@ export const chatAnswers = {
     if (is(recordType, ChatKind.afterSales)) findCase(buyer, recordContent)
 
     const chat = chatWith(buyer, body.sellerId)
-    const sent: ChatRecord = { ...body, ...stamp(buyer), sellerId: chat.shop.id, senderId: buyer.id }
+    const sent: ChatMessage = { ...body, ...stamp(buyer), sellerId: chat.shop.id, senderId: buyer.id }
     chat.records.push(sent)
     expectAnswer(buyer, chat, sent)
     return { data: sent.recordId }

@@ -55,8 +55,8 @@ export const conversationAnswers = {
   'csSeller.getChatMessageList': ({ buyer }) => ({
     data: sellerChats(buyer)
       .filter(({ records }) => records.length > 0)
-      .map(chat => conversation(buyer, chat))
-      .sort((one, other) => other.recordId - one.recordId),
+      .sort((one, other) => other.records.at(-1)!.recordId - one.records.at(-1)!.recordId)
+      .map(chat => conversation(buyer, chat)),
   }),
 
   'csSeller.getChatSearch': ({ world, buyer, query }) => {

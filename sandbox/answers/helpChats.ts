@@ -1,7 +1,8 @@
 import { is } from '../../src/api/codes'
-import { AiRecordType, ChatKind, type AiChatRecord, type ChatRecord } from '../../src/api/records/chat'
+import { AiRecordType, ChatKind } from '../../src/api/records/chat'
 import { refuse, type Answers } from '../answer'
 import { stamp } from '../chats/arrivals'
+import type { AiMessage, ChatMessage } from '../chats/chat'
 import { assistantChat, historyBefore, serviceChat } from '../chats/chats'
 import { expectAssistant } from '../chats/scriptedAssistant'
 import { expectAgent } from '../chats/scriptedService'
@@ -17,7 +18,7 @@ export const helpChatAnswers = {
   'service.getChatSend': ({ buyer, body }) => {
     checkContent(buyer, body)
     if (is(body.recordType, ChatKind.goods) && !findGoods(body.recordContent)) refuse('商品不存在')
-    const sent = { ...body, ...stamp(buyer), ...serviceAuthor(buyer, true) } as ChatRecord
+    const sent = { ...body, ...stamp(buyer), ...serviceAuthor(buyer, true) } as ChatMessage
     serviceChat(buyer).records.push(sent)
     expectAgent(buyer, sent)
     return { data: sent.recordId }
@@ -34,7 +35,7 @@ export const helpChatAnswers = {
 
   'deepSeek.getDeepSeekSend': ({ buyer, body }) => {
     if (!body.recordContent) refuse('请输入问题')
-    const question: AiChatRecord = {
+    const question: AiMessage = {
       ...body,
       ...stamp(buyer),
       sessionId: body.sessionId || `${buyer.id}-${buyer.world.nextId()}`,

@@ -1,14 +1,8 @@
-import {
-  AiRecordType,
-  AiResult,
-  ChatKind,
-  type AiChatRecord,
-  type ChatRecord,
-} from '../../src/api/records/chat'
+import { AiRecordType, AiResult, ChatKind } from '../../src/api/records/chat'
 import type { Channel } from '../broker'
 import type { Buyer } from '../buyer'
 import { now, writtenTime } from '../clock'
-import type { Chat } from './chat'
+import type { AiMessage, Chat, ChatMessage } from './chat'
 import { assistantChat, chatWith, sellerChats, serviceChat } from './chats'
 import { serviceAuthor } from './seededChats'
 
@@ -32,14 +26,14 @@ function deliver<Written extends { recordId: number }>(
 const emptyText = { recordType: ChatKind.text, recordContent: '' }
 
 /** A seller writes: the one that the message names, or the first that the buyer has talked to. */
-export function sellerWrites(buyer: Buyer, message: Partial<ChatRecord>) {
+export function sellerWrites(buyer: Buyer, message: Partial<ChatMessage>) {
   const chat = chatWith(buyer, message.sellerId ?? sellerChats(buyer)[0]?.shop.id)
   const sellerId = chat.shop.id
   const record = { ...emptyText, ...stamp(buyer), sellerId, senderId: sellerId, ...message }
   return deliver(buyer, 'buyer_seller_chat/toBuyer', chat, record)
 }
 
-export const serviceWrites = (buyer: Buyer, message: Partial<ChatRecord>) =>
+export const serviceWrites = (buyer: Buyer, message: Partial<ChatMessage>) =>
   deliver(buyer, 'chat', serviceChat(buyer), {
     ...emptyText,
     ...stamp(buyer),
@@ -47,7 +41,7 @@ export const serviceWrites = (buyer: Buyer, message: Partial<ChatRecord>) =>
     ...message,
   })
 
-export const assistantWrites = (buyer: Buyer, message: Partial<AiChatRecord>) =>
+export const assistantWrites = (buyer: Buyer, message: Partial<AiMessage>) =>
   deliver(buyer, 'aichat', assistantChat(buyer), {
     recordType: AiRecordType.answer,
     resultType: AiResult.text,

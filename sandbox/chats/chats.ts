@@ -1,8 +1,7 @@
-import type { AiChatRecord } from '../../src/api/records/chat'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { findShop } from '../seed/shops'
-import type { Chat, SellerChat } from './chat'
+import type { AiMessage, Chat, SellerChat } from './chat'
 import { seedSellerChats, seedServiceChat } from './seededChats'
 
 /** A buyer's conversations with sellers, in no order. */
@@ -12,7 +11,7 @@ export const sellerChats = buyerState(seedSellerChats)
 export const serviceChat = buyerState(seedServiceChat)
 
 /** The one with the AI assistant. */
-export const assistantChat = buyerState((): Chat<AiChatRecord> => ({ records: [], unread: 0 }))
+export const assistantChat = buyerState((): Chat<AiMessage> => ({ records: [], unread: 0 }))
 
 /** The conversation with a seller, if there is one. Ids may come as text. */
 export const findChat = (buyer: Buyer, sellerId: unknown) =>

@@ -1,17 +1,12 @@
 import { is } from '../../src/api/codes'
-import {
-  AiResult,
-  AiSearch,
-  type AiChatGoods,
-  type AiChatRecord,
-  type AiQuestion,
-} from '../../src/api/records/chat'
+import { AiResult, AiSearch, type AiChatGoods, type AiQuestion } from '../../src/api/records/chat'
 import type { Buyer } from '../buyer'
 import { later, minute } from '../clock'
 import type { Goods } from '../seed/catalogue'
 import { advice } from '../seed/chats'
 import { findByWords, terms } from '../words'
 import { assistantWrites } from './arrivals'
+import type { AiMessage } from './chat'
 
 /**
  * The assistant finds goods within two seconds, and thinks for four about anything else. It has nothing to say of what
@@ -25,13 +20,13 @@ export function expectAssistant(buyer: Buyer, { sessionId, ...question }: AiQues
   later(buyer.world, recordContent === '慢' ? 10 * minute : isSearch ? 2000 : 4000, write)
 }
 
-const think = (question: string): Partial<AiChatRecord> => ({
+const think = (question: string): Partial<AiMessage> => ({
   resultType: AiResult.text,
   recordContent: advice.find(([about]) => about.test(question))?.[1] ?? '',
 })
 
 /** Three goods of the kind that the question speaks of. */
-function findIn(question: string): Partial<AiChatRecord> {
+function findIn(question: string): Partial<AiMessage> {
   const kind = terms.find(term => question.includes(term)) ?? question
   const found = findByWords(kind).slice(0, 3)
   return {

@@ -7,12 +7,13 @@ import { findGoods, goods } from '../seed/catalogue'
 import { serviceReplies } from '../seed/chats'
 import { findByWords } from '../words'
 import { serviceWrites } from './arrivals'
+import type { ChatMessage } from './chat'
 
 /** The agent answers each message after two seconds. Whoever asks for a recommendation gets a goods, or a shop. */
 export const expectAgent = (buyer: Buyer, question: ChatRecord) =>
   later(buyer.world, 2000, () => serviceWrites(buyer, answerTo(question)))
 
-function answerTo({ recordType, recordContent }: ChatRecord): Partial<ChatRecord> {
+function answerTo({ recordType, recordContent }: ChatRecord): Partial<ChatMessage> {
   if (is(recordType, ChatKind.goods)) {
     const shown = findGoods(recordContent)!
     return { recordContent: `您好，${shown.article.name}有现货，今天下单明天发。要多少？` }

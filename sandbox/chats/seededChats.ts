@@ -1,4 +1,4 @@
-import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
+import { ChatKind } from '../../src/api/records/chat'
 import type { Buyer } from '../buyer'
 import { day, hour, minute, now, writtenTime } from '../clock'
 import { chatCaseCard, chatGoodsCard, chatOrderCard, chatStoreCard } from '../records/chatCard'
@@ -7,13 +7,13 @@ import { sellerExchanges, serviceExchanges, serviceNews } from '../seed/chats'
 import { findShop, formerShops, largeShops, wholesaler, type Shop } from '../seed/shops'
 import { casesOf } from '../trade/cases'
 import { ordersOf } from '../trade/orderBook'
-import type { Chat, SellerChat } from './chat'
+import type { Chat, ChatMessage, SellerChat } from './chat'
 
 interface Line {
   /** Milliseconds since it was written. */
   age: number
   isOwn?: boolean
-  content: Partial<ChatRecord>
+  content: Partial<ChatMessage>
   quotes?: Line
 }
 
@@ -31,7 +31,7 @@ const text = (age: number, recordContent: string, isOwn = false): Line => ({
 })
 
 /** A message that isn't a text. */
-const card = (recordType: ChatKind, recordContent: unknown, rest: Partial<ChatRecord> = {}) => ({
+const card = (recordType: ChatKind, recordContent: unknown, rest: Partial<ChatMessage> = {}) => ({
   content: { recordType, recordContent: String(recordContent), ...rest },
 })
 
@@ -115,9 +115,9 @@ function plan(buyer: Buyer): Planned[] {
 }
 
 /** Message by message in the order of time, as their ids rise with it. */
-function written(buyer: Buyer, lines: Line[], author: (line: Line) => Partial<ChatRecord>) {
+function written(buyer: Buyer, lines: Line[], author: (line: Line) => Partial<ChatMessage>) {
   const start = now(buyer.world)
-  const records = new Map<Line, ChatRecord>()
+  const records = new Map<Line, ChatMessage>()
   for (const [index, line] of lines.toSorted((one, other) => other.age - one.age).entries()) {
     const quoted = line.quotes && records.get(line.quotes)
     records.set(line, {

@@ -31,7 +31,7 @@ export const service = {
   /** The newest messages of the customer-service chat, or those before the one with the `messageId`. */
   getChatEnter: get<ChatHistoryReply, { messageId?: Id }>('/customer-service/v1/buyer/chat/enter'),
   /** Send a message to the customer service. Answers its `recordId`. */
-  getChatSend: post<Reply<number>, ServiceSendBody>('/customer-service/v1/buyer/chat/send'),
+  getChatSend: post<Reply<Id | null>, ServiceSendBody>('/customer-service/v1/buyer/chat/send'),
   /** Message counts of the message centre. */
   getMsgNums: message.getMsgNums,
   /** Clear the unread count of the customer-service chat. */
@@ -46,7 +46,7 @@ export const service = {
 
 export const csSeller = {
   /** The buyer's conversations with sellers (conversation list, client search). */
-  getChatMessageList: get<Reply<ChatConversation[]>>(
+  getChatMessageList: get<Reply<ChatConversation[] | null>>(
     '/customer-service/v1/buyer/buyerAndSellerChat/center/message/list',
   ),
   /** The newest messages of a seller conversation, or those before the one with the `messageId`. */
@@ -58,7 +58,7 @@ export const csSeller = {
     '/customer-service/v1/buyer/buyerAndSellerChat/after',
   ),
   /** Send a message to a seller (text, picture, video, goods, order, after-sales card; forwarding). Answers its `recordId`. */
-  getChatSend: post<Reply<number>, ChatSendBody>('/customer-service/v1/buyer/buyerAndSellerChat/send'),
+  getChatSend: post<Reply<Id | null>, ChatSendBody>('/customer-service/v1/buyer/buyerAndSellerChat/send'),
   /** Search in seller conversations. */
   getChatSearch: get<ListReply<FoundChatRecord>, PageQuery & { sellerId: Id; searchValue: string }>(
     '/customer-service/v1/buyer/buyerAndSellerChat/search',

@@ -1,11 +1,11 @@
 import { shallowRef } from 'vue'
 import type { Id } from '@/api'
-import { isSameId } from '@/api/codes'
+import { is, isNewer, isSameId } from '@/api/codes'
 import type { ChatConversation, ChatRecord } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { currentPage, events, setTabBadge, storage } from '@/shell'
-import { chatPreview } from './chatPreview'
+import { chatPreview } from './chatKinds'
 import { unreadCount } from './counts'
 import { joined } from './joined'
 import { onlyLatest } from './onlyLatest'
@@ -17,6 +17,9 @@ const key = 'chatSellerMessageList'
  * keeps them, so that they show at once.
  */
 export const conversations = shallowRef(storage.get<ChatConversation[]>(key) ?? [])
+
+/** Whether a conversation stands above the others: by whatever isn't a plain no. */
+export const isPinned = ({ topFlag }: ChatConversation) => Boolean(topFlag) && !is(topFlag, 0)
 
 export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))
@@ -35,7 +38,7 @@ export const changeConversation = (sellerId: Id, change: Partial<ChatConversatio
 export function noteSent(sellerId: Id, { recordId, recordType, recordContent }: LastMessage) {
   const message = chatPreview({ recordType, recordContent })
   changeConversation(sellerId, { recordId, recordType, recordContent, message })
-  keep(conversations.value.toSorted((one, other) => other.recordId - one.recordId))
+  keep(conversations.value.toSorted((one, other) => (isNewer(one.recordId, other.recordId) ? -1 : 1)))
 }
 type LastMessage = Pick<ChatRecord, 'recordId' | 'recordType' | 'recordContent'>
 
@@ -45,7 +48,7 @@ const marked = new Set<number>()
 /** The list of conversations marks the second tab, everything else the first. */
 function showCount() {
   marked.add(currentPage()?.row.path === '/pages/module/communication/chat-list' ? 1 : 0)
-  const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + Number(unReadCount), 0))
+  const text = unreadCount(conversations.value.reduce((sum, { unReadCount }) => sum + unReadCount, 0))
   // What stands on the other one would be wrong from now on.
   marked.forEach(tab => setTabBadge(tab, text))
   if (!text) marked.clear()
@@ -61,6 +64,14 @@ const ask = onlyLatest(async () => {
   return $http('csSeller.getChatMessageList')
 })
 
+/** Fills in what a conversation may lack. */
+const readRow = (row: ChatConversation): ChatConversation => ({
+  ...row,
+  sellerNo: row.sellerNo ?? '',
+  unReadCount: Number(row.unReadCount) || 0,
+  message: chatPreview(row),
+})
+
 /** Asks the back end for them. */
 export async function renewConversations() {
   renewSoon.cancel()
@@ -68,7 +79,7 @@ export async function renewConversations() {
   asking++
   try {
     const reply = await ask()
-    if (reply) keep((reply.data ?? []).map(row => ({ ...row, message: chatPreview(row) })))
+    if (reply) keep((reply.data ?? []).map(readRow))
   } finally {
     asking--
   }
@@ -97,11 +108,11 @@ export async function readConversation(sellerId?: Id) {
 /** What a seller writes counts wherever the buyer is. */
 events.on('new_seller_message_received', ({ sellerId, recordId, recordType, recordContent }) => {
   const row = findConversation(sellerId)
-  if (row && recordId > row.recordId)
+  if (row && isNewer(recordId, row.recordId))
     changeConversation(row.sellerId, {
       recordContent,
       message: chatPreview({ recordType, recordContent }),
-      unReadCount: Number(row.unReadCount) + 1,
+      unReadCount: row.unReadCount + 1,
     })
   renewSoon()
 })

@@ -2,10 +2,11 @@ import { onScopeDispose } from 'vue'
 
 /**
  * Makes the function that has a step done soon: once for all who ask for it until then, as news often come several at
- * once. `cancel` takes it back.
+ * once. Between two times there is at least the `pause`. `cancel` takes it back.
  */
-export function joined(step: () => unknown, milliseconds: number) {
+export function joined(step: () => unknown, milliseconds: number, pause = 0) {
   let waiting: ReturnType<typeof setTimeout> | undefined
+  let rested = 0
 
   function cancel() {
     clearTimeout(waiting)
@@ -13,18 +14,20 @@ export function joined(step: () => unknown, milliseconds: number) {
   }
 
   function soon() {
+    const wait = Math.max(milliseconds, rested - performance.now())
     waiting ??= setTimeout(() => {
       waiting = undefined
+      rested = performance.now() + pause
       step()
-    }, milliseconds)
+    }, wait)
   }
 
   return Object.assign(soon, { cancel })
 }
 
 /** The same for a component: the step isn't done any more when that has gone. */
-export function useJoined(step: () => unknown, milliseconds: number) {
-  const soon = joined(step, milliseconds)
+export function useJoined(step: () => unknown, ...times: [milliseconds: number, pause?: number]) {
+  const soon = joined(step, ...times)
   onScopeDispose(soon.cancel)
   return soon
 }

@@ -13,7 +13,7 @@ const ask = onlyLatest(() => $http('service.getChatCount'))
 /** News often come several at once, above all after a lost connection; they are asked about together. */
 const countAnew = joined(async () => {
   const reply = getToken() && (await ask())
-  if (reply) unreadMessages.value = Number(reply.data)
+  if (reply) unreadMessages.value = Number(reply.data) || 0
 }, 200)
 
 function setToZero() {

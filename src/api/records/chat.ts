@@ -15,24 +15,24 @@ export enum ChatKind {
 /** One message of a chat with a seller or with the customer service. It lacks what its kind doesn't use. */
 export interface ChatRecord {
   /** Rises with time within a conversation. */
-  recordId: number
+  recordId: Id
   recordType: CodeOf<ChatKind>
   /** The text, the address of the file, or the number of what the card shows. */
   recordContent: string
   /** "YYYY-MM-DD HH:mm:ss". */
-  ts: string
+  ts?: string | null
   /** Who wrote it; the app's own copy of what it has just sent doesn't tell. */
-  senderId?: number
+  senderId?: Id
   /** The seller of the conversation. */
-  sellerId?: number
+  sellerId?: Id
   /** With the customer service: the buyer, and his service centre. */
-  buyerId?: number
-  serviceProviderId?: number
+  buyerId?: Id
+  serviceProviderId?: Id
   /** The message that this one quotes. */
-  referId?: number | '' | null
+  referId?: Id | null
   referRecord?: Partial<ChatRecord> | null
   /** The uploaded file. */
-  annexId?: number
+  annexId?: Id
   goodsObj?: ChatGoodsCard | null
   shopObj?: ChatStoreCard | null
   orderInfoObjSellerBuyer?: ChatOrderCard | null
@@ -40,7 +40,7 @@ export interface ChatRecord {
 }
 
 export interface ChatGoodsCard {
-  goodsId: number
+  goodsId: Id
   title: string
   shopPrice: number | string
   imageUrl: string
@@ -49,7 +49,7 @@ export interface ChatGoodsCard {
 }
 
 export interface ChatStoreCard {
-  sellerId: number
+  sellerId: Id
   /** The shop's name. */
   sellerNo: string
   mainBusiness: string
@@ -62,7 +62,7 @@ export interface ChatOrderCard {
   orderType?: 'order' | 'after'
   orderNo?: string
   orderAftersalesNo?: string
-  orderGoodsList: ChatOrderGoods[]
+  orderGoodsList?: ChatOrderGoods[] | null
   createDate: string
   goodsCount: number
   sellerRealAmount?: number | string
@@ -93,7 +93,7 @@ export interface ChatHistoryQuery {
 }
 
 /** Messages, the oldest first. With the flag there are no more in the direction that was asked for. */
-export type ChatHistoryReply<Message = ChatRecord> = Reply<Message[]> & { noMoreFlag: boolean }
+export type ChatHistoryReply<Message = ChatRecord> = Reply<Message[] | null> & { noMoreFlag?: boolean }
 
 /** A message to a seller. */
 export type ChatSendBody = Omit<ChatRecord, 'recordId' | 'ts' | 'senderId' | 'sellerId'> & { sellerId: Id }
@@ -121,14 +121,14 @@ export interface ChatPeerInfo {
 
 /** A buyer's conversation with a seller, with its last message. */
 export interface ChatConversation extends ChatPeerInfo {
-  mobile: string
-  recordId: number
+  mobile?: string | null
+  recordId: Id
   recordType: CodeOf<ChatKind>
   recordContent: string
   /** How many messages of the seller the buyer hasn't read. */
   unReadCount: number
-  /** It is pinned. */
-  topFlag: Flag
+  /** It is pinned, unless this is a plain no. */
+  topFlag?: Flag | null
   /** When the last message was written, as it is shown. */
   formatMessageDate: string
   /** The last message in one line. The app adds it. */
@@ -167,10 +167,10 @@ export enum AiSearch {
 
 /** One message of the chat with the AI assistant. */
 export interface AiChatRecord {
-  recordId: number
+  recordId: Id
   sessionId: string
   /** Who has asked. */
-  buyerId?: number
+  buyerId?: Id
   recordType: CodeOf<AiRecordType>
   resultType?: CodeOf<AiResult>
   type?: CodeOf<AiSearch>
@@ -178,7 +178,7 @@ export interface AiChatRecord {
   recordContent: string
   goodsObj?: AiChatGoods[] | null
   /** "YYYY-MM-DD HH:mm:ss". */
-  ts: string
+  ts?: string | null
 }
 
 export type AiQuestion = Required<
@@ -187,7 +187,7 @@ export type AiQuestion = Required<
   Pick<AiChatRecord, 'buyerId'>
 
 export interface AiChatGoods {
-  id: number
+  id: Id
   title: string
   imageUrl: string
   spuCode: string

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import { hasPlace, merge, timeLabels } from './history'
+import { hasPlace, idBehind, isBelow, merge, readable, timeLabels, type Written } from './history'
 
-const chat = (ids: string) => [...ids].map(id => ({ recordId: Number(id) }))
-const idsOf = (messages: { recordId: number }[]) => messages.map(({ recordId }) => recordId).join('')
+const chat = (ids: string): Written[] => [...ids].map(id => ({ recordId: Number(id) }))
+const idsOf = (messages: Written[]) => messages.map(({ recordId }) => recordId).join('')
 
 test.each([
   ['an older page', '567', '234', '234567'],
@@ -17,7 +17,27 @@ test.each([
 
 test('what is known stays the same, also when its id comes as text', () => {
   const known = chat('12')
-  expect(merge(known, [{ recordId: '2' as unknown as number }])).toBe(known)
+  expect(merge(known, [{ recordId: '2' }])).toBe(known)
+})
+
+test('ids that are too long for a number keep their order', () => {
+  const ids = ['1999999999999999998', '1999999999999999999', '2000000000000000000']
+  const messages = ids.map(recordId => ({ recordId }))
+  expect(merge([messages[1]], [messages[2], messages[0]])).toEqual(messages)
+})
+
+test('what the app puts behind a message stands before the next one', () => {
+  const first = idBehind(chat('9'))
+  const second = idBehind([{ recordId: first }])
+  const line = [9, first, second, '10']
+  line.forEach((id, place) => {
+    expect(line.filter(other => isBelow(id, other))).toEqual(line.slice(0, place))
+  })
+})
+
+test('only what has an id can be shown', () => {
+  expect(readable([null, { recordId: '' }, {} as Written, { recordId: 5 }])).toEqual([{ recordId: 5 }])
+  expect(readable(null)).toEqual([])
 })
 
 test.each([
@@ -37,7 +57,7 @@ test('a time stands above the first message, and after a pause of more than two 
     ['2026-12-31 23:58:00', '2026/12/31 23:58'],
     ['2027-01-01 00:00:00', ''],
     ['2027-01-01 00:02:01', '00:02'],
-    [undefined, ''],
+    [null, ''],
     ['2027-01-01 09:30:00', ''],
   ]
   const labels = timeLabels(

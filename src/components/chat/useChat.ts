@@ -1,12 +1,13 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import { onEvent, onShow, usePage } from '@/shell'
-import { hasPlace, merge, type History, type Written } from './history'
+import { useJoined } from '@/util/joined'
+import { hasPlace, isBelow, isPutHere, merge, readable, type History, type Written } from './history'
 
 interface Page<Message> {
   /** The oldest first. */
-  data?: Message[] | null
+  data?: (Message | null)[] | null
   /** There are none beyond in the direction that was asked for. */
   noMoreFlag?: boolean
 }
@@ -48,8 +49,10 @@ export interface Chat<Message = unknown> extends History<Message> {
   showNewest(): void
   /** Lets go of what lies far above the newest messages. It comes again with its page. */
   dropOldest(): void
-  /** The id of the last message of all, 0 without any; nothing as long as it isn't known. */
-  newestId(): number | undefined
+  /** Asks for the newest messages. With `tells` false the user hears of no refusal. */
+  latest(tells?: boolean): Promise<Message[]>
+  /** The id of the last message of all, 0 without any. It is asked for where it isn't known. */
+  newestId(): Promise<Id>
 }
 
 /**
@@ -78,9 +81,16 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     takeAnswer,
     showNewest: () => void (chat.wish = { what: 'newest' }),
     dropOldest,
-    newestId: () => (isOpen && !chat.hasNewer ? (chat.messages.at(-1)?.recordId ?? 0) : undefined),
+    latest,
+    newestId,
   })
   let isOpen = false
+
+  async function read(call: Promise<Page<Message>>) {
+    const { data, noMoreFlag } = await call
+    const messages = readable(data)
+    return { messages, isLast: Boolean(noMoreFlag) || !messages.length }
+  }
 
   /** One page at a time. */
   async function load(which: Chat['loading'], step: () => Promise<void>) {
@@ -97,10 +107,10 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     return load('first', async () => {
       chat.failed = false
       try {
-        const { data, noMoreFlag } = await before()
-        if (!found || data?.some(isFound)) {
-          chat.messages = merge(chat.messages, data ?? [])
-          chat.hasOlder = !noMoreFlag
+        const { messages, isLast } = await read(before())
+        if (!found || messages.some(isFound)) {
+          chat.messages = merge(chat.messages, messages)
+          chat.hasOlder = !isLast
         } else await openAt(found)
         chat.wish = { what: found ? 'found' : 'arrival' }
         isOpen = true
@@ -113,28 +123,28 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   const isFound = ({ recordId }: Message) => isSameId(recordId, found?.recordId)
 
   async function openAt(message: Message) {
-    const { data, noMoreFlag } = await after!(message.recordId)
-    const arrived = noMoreFlag ? chat.messages : []
-    chat.messages = merge(merge([message], data ?? []), arrived)
-    Object.assign(chat, { hasNewer: !noMoreFlag, isExtended: true })
+    const { messages, isLast } = await read(after!(message.recordId))
+    const arrived = isLast ? chat.messages : []
+    chat.messages = merge(merge([message], messages), arrived)
+    Object.assign(chat, { hasNewer: !isLast, isExtended: true })
   }
 
   async function loadOlder() {
-    const { hasOlder, messages } = chat
-    if (!hasOlder || !messages.length) return
+    const [oldest] = chat.messages
+    if (!chat.hasOlder || !oldest) return
     await load('older', async () => {
-      const { data, noMoreFlag } = await before(messages[0].recordId)
-      chat.messages = merge(chat.messages, data ?? [])
-      Object.assign(chat, { hasOlder: !noMoreFlag, isExtended: true })
+      const { messages, isLast } = await read(before(oldest.recordId))
+      chat.messages = merge(chat.messages, messages)
+      Object.assign(chat, { hasOlder: !isLast, isExtended: true })
     })
   }
 
   async function loadNewer() {
     if (!chat.hasNewer) return
     await load('newer', async () => {
-      const { data, noMoreFlag } = await after!(chat.messages.at(-1)!.recordId)
-      chat.messages = merge(chat.messages, data ?? [])
-      Object.assign(chat, { hasNewer: !noMoreFlag, isExtended: true })
+      const { messages, isLast } = await read(after!(chat.messages.at(-1)!.recordId))
+      chat.messages = merge(chat.messages, messages)
+      Object.assign(chat, { hasNewer: !isLast, isExtended: true })
     })
   }
 
@@ -151,36 +161,36 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   }
 
   /** As many pages as it takes, so that there is no gap. */
-  async function writtenSince(newest: number, end?: Id): Promise<Message[]> {
-    const { data, noMoreFlag } = await before(end)
-    const [first] = data ?? []
-    const isThere = noMoreFlag || !first || first.recordId <= newest || first.recordId === end
-    return [...(isThere ? [] : await writtenSince(newest, first.recordId)), ...(data ?? [])]
+  async function writtenSince(newest: Id, end?: Id): Promise<Message[]> {
+    const { messages, isLast } = await read(before(end))
+    const isThere = isLast || !isBelow(messages[0].recordId, newest) || isSameId(messages[0].recordId, end)
+    return [...(isThere ? [] : await writtenSince(newest, messages[0].recordId)), ...messages]
   }
 
   function add(message: Message, isOwn = false) {
-    if (!hasPlace(chat, message)) return
+    if (!readable([message]).length || !hasPlace(chat, message)) return
     const messages = merge(chat.messages, [message])
     if (messages === chat.messages && !isOwn) return
     chat.messages = messages
     chat.wish = { what: isOwn ? 'newest' : 'arrival' }
   }
 
-  let gapTimer = 0
-  onScopeDispose(() => window.clearTimeout(gapTimer))
-
   /** What the buyer writes on another phone isn't pushed to this one. */
   function takeAnswer(message: Message) {
-    const newest = chat.newestId()
     add(message)
-    if (newest === undefined || message.recordId <= newest + 1) return
-    window.clearTimeout(gapTimer)
-    gapTimer = window.setTimeout(() => fillGap().catch(() => {}), 200)
+    if (isOpen && !chat.hasNewer) lookForOthers()
+  }
+  const lookForOthers = useJoined(() => latest(false).catch(() => {}), 200, 30_000)
+
+  async function latest(tells?: boolean) {
+    const { messages } = await read(before(undefined, tells))
+    if (isOpen && !chat.hasNewer) chat.messages = merge(chat.messages, messages)
+    return messages
   }
 
-  async function fillGap() {
-    const { data } = await before(undefined, false)
-    chat.messages = merge(chat.messages, data ?? [])
+  async function newestId() {
+    const messages = isOpen && !chat.hasNewer ? chat.messages : await latest()
+    return messages.at(-1)?.recordId ?? 0
   }
 
   function dropOldest() {
@@ -188,9 +198,8 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     const most = 100
     if (loading || messages.length <= most) return
     // What lies before it will be asked for by its id, so this has to come from the back end.
-    const isKnown = ({ recordId }: Message) => Number.isInteger(Number(recordId))
     const first = messages.findIndex(
-      (message, place) => place >= messages.length - most / 2 && isKnown(message),
+      (message, place) => place >= messages.length - most / 2 && !isPutHere(message),
     )
     Object.assign(chat, { messages: messages.slice(first), hasOlder: true })
   }

@@ -24,3 +24,8 @@ export function useDraft<Draft extends { text: string }>(empty: Draft): Draft {
   effectScope(true).run(() => watch(() => draft.text, write))
   return draft
 }
+
+/** Takes what has been sent out of the field, in which the buyer may have gone on writing. */
+export function takeOut(draft: { text: string }, sent: string) {
+  if (draft.text.startsWith(sent)) draft.text = draft.text.slice(sent.length)
+}

@@ -1,8 +1,10 @@
 import { shallowRef, type Ref } from 'vue'
+import { isSameId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
 import { uploadAll } from '@/util/upload'
-import { useDraft } from './useDraft'
+import type { Chat } from './useChat'
+import { takeOut, useDraft } from './useDraft'
 import { useSending } from './useSending'
 
 type Content = Pick<
@@ -18,22 +20,35 @@ type Content = Pick<
 /** What the buyer writes to a seller or to the customer service, and the message that it answers. */
 export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 
-/** Keeps what the buyer is writing, and hands it to `post` when he sends it. Nothing goes before it has arrived. */
-export function useWriting(post: (writing: Writing) => Promise<unknown>) {
+/** The files that are uploaded, but may not have arrived in their chat. */
+const uploaded = new WeakMap<File, UploadedAnnex>()
+
+interface Sender {
+  send: (writing: Writing) => Promise<unknown>
+  /** Ends the doubt about a message, as that of `messageSender` does. */
+  settle: (message: ChatRecord) => boolean
+}
+
+/** Keeps what the buyer is writing, and has it sent. Nothing goes before it has arrived. */
+export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
   /** `files` are the pictures and videos that haven't arrived yet. */
   const form = useDraft({ text: '', files: [] as File[] })
-  const uploaded = new Map<File, UploadedAnnex>()
   /** The message that the next one answers. */
   const quoted = shallowRef<ChatRecord>()
-  const { busy, sendNow, sendNext } = useSending()
+  const { busy, sendNow, sendNext } = useSending({ chat, settle: sender.settle, onArrived })
+
+  function onArrived({ recordContent, referId }: ChatRecord) {
+    if (form.text === recordContent) form.text = ''
+    form.files = form.files.filter(file => uploaded.get(file)?.url !== recordContent)
+    if (isSameId(referId, quoted.value?.recordId)) quoted.value = undefined
+  }
 
   /** `text` is what leaves the field with it. */
   async function send(content: Content, text = '') {
     const answered = quoted.value
-    await post({ referId: answered?.recordId, referRecord: answered ?? {}, ...content })
+    await sender.send({ referId: answered?.recordId, referRecord: answered ?? {}, ...content })
     if (quoted.value === answered) quoted.value = undefined
-    // He may have gone on writing.
-    if (form.text.startsWith(text)) form.text = form.text.slice(text.length)
+    takeOut(form, text)
   }
 
   const sendText = () =>
@@ -52,7 +67,7 @@ export function useWriting(post: (writing: Writing) => Promise<unknown>) {
 
   async function sendFile(file: File) {
     const { id, url, annexType } = uploaded.get(file)!
-    const recordType = annexType.includes('image') ? ChatKind.picture : ChatKind.video
+    const recordType = (annexType || file.type).includes('image') ? ChatKind.picture : ChatKind.video
     await send({ recordType, recordContent: url, annexId: id })
     form.files = form.files.filter(other => other !== file)
   }

@@ -78,13 +78,15 @@ function subscribeWhenConnected(login: string, buyerId: number) {
       if (!connected) return
       lastLogin = login
       for (const row of missing) {
-        messageCore.subscribe(row.topic + buyerId, { qos: 2 }, row.tell).then(
-          () => {
-            missing.delete(row)
-            resolve()
-          },
-          () => reject({ success: false, message: row.refusal }),
-        )
+        messageCore
+          .subscribe(row.topic + buyerId, { qos: 2 }, record => record && row.tell(record))
+          .then(
+            () => {
+              missing.delete(row)
+              resolve()
+            },
+            () => reject({ success: false, message: row.refusal }),
+          )
       }
     })
   })

@@ -52,13 +52,31 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
   await see('在吗？')
   expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
-  // What he writes on another phone isn't pushed to this one.
-  await $http('csSeller.getChatSend', { sellerId: 3001, recordType: 0, recordContent: '再来五盒' })
-  await push(sandbox, { recordId: 900_009, recordContent: '好的，五盒' })
-  await see('再来五盒')
-  expect([count('再来五盒'), count('好的，五盒')]).toEqual([1, 1])
   const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
   expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
+})
+
+test('what he writes on another phone comes with the answer to it', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await openChannel()
+  await see(/有问题随时找我/)
+  await $http('csSeller.getChatSend', { sellerId: 3001, recordType: 0, recordContent: '再来五盒' })
+  await push(sandbox, { recordContent: '好的，五盒' })
+  await see('再来五盒')
+  expect([count('再来五盒'), count('好的，五盒')]).toEqual([1, 1])
+})
+
+test('a message that lacks its time shows, and one that lacks all else is left out', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await openChannel()
+  await see(/有问题随时找我/)
+  const before = lines().length
+  await push(sandbox, { ts: null, recordContent: '没有时间的' })
+  await see('没有时间的')
+  events.emit('new_seller_message_received', { sellerId: 3001 } as ChatRecord)
+  await push(sandbox, { recordContent: '还在吗？' })
+  await see('还在吗？')
+  expect(lines()).toHaveLength(before + 2)
 })
 
 test('whoever reads far back is told of new messages, and taken to them when he wants', async () => {
@@ -119,8 +137,22 @@ test('a message whose answer got lost is found again, and not sent twice', async
   await isWritten('')
 
   expect(await sent(sandbox)).toHaveLength(2)
-  const latest = lines().slice(-2)
-  expect(latest.map(line => line.querySelector('.bubble')!.textContent)).toEqual(['好的', '好的'])
+  const latest = () => lines().map(line => line.querySelector('.bubble')?.textContent)
+  expect(latest().slice(-2)).toEqual(['好的', '好的'])
+
+  // Once it shows it leaves the field, and the same words are a new message.
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'csSeller.getChatAhead', how: 'no answer', times: 1 })
+  await type('消息', '收到')
+  await tap('发送')
+  await see('无法连接到服务器！')
+  await see('发送')
+  events.emit('message_channel_connect_status_changed', true)
+  await isWritten('')
+  await type('消息', '收到')
+  await tap('发送')
+  await isWritten('')
+  expect(latest().slice(-2)).toEqual(['收到', '收到'])
 })
 
 test('an answer quotes, and another seller gets the same message', async () => {
@@ -222,7 +254,7 @@ test('a photo that does not arrive can be sent once more, and what is typed outl
 test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
   await openPage('/pages/module/me/consulting')
   const { data } = await $http('csSeller.getChatAhead', { sellerId: 3000, limitNum: 50 })
-  const [historyContent] = data
+  const [historyContent] = data!
   await pushPage({ path, query: { ...warehouse, historyRecordId: historyContent.recordId, historyContent } })
   await vi.waitFor(() => expect(lines()).toHaveLength(31))
   events.emit('new_seller_message_received', { ...historyContent, recordId: 900_000 })

@@ -1,8 +1,10 @@
 import { expect, test } from 'vitest'
+import type { Id } from '@/api'
 import { AiRecordType, type AiChatRecord } from '@/api/records/chat'
-import { dropCopies, idBehind } from './assistantHistory'
+import { idBehind } from '@/components/chat/history'
+import { dropCopies } from './assistantHistory'
 
-const question = (recordId: number, recordContent = '安全帽') =>
+const question = (recordId: Id, recordContent = '安全帽') =>
   ({ recordId, recordContent, recordType: `${AiRecordType.question}` }) as AiChatRecord
 const answer = (recordId: number, recordContent = '安全帽') =>
   ({ recordId, recordContent, recordType: AiRecordType.answer }) as AiChatRecord

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { is } from '@/api/codes'
 import { AiRecordType, type AiChatRecord } from '@/api/records/chat'
-import type { Written } from '@/components/chat/history'
+import { isBelow, isPutHere, type Written } from '@/components/chat/history'
 
 type Spoken = Partial<Omit<AiChatRecord, keyof Written | 'type'>>
 
@@ -12,21 +12,16 @@ export const isSuggestions = (message?: AssistantMessage) => message?.type === '
 
 export const isQuestion = (message?: AssistantMessage) => is(message?.recordType, AiRecordType.question)
 
-/**
- * The id of what stands behind the last message without one from the back end: a fraction after it, before any that may
- * come. It is exact, as it's a power of two.
- */
-export const idBehind = (messages: Written[]) => (messages.at(-1)?.recordId ?? 0) + 1 / 1024
-
 /** Leaves out the app's own copies of questions that have now come from the back end. */
 export function dropCopies(messages: AssistantMessage[], arrived: AiChatRecord[]): AssistantMessage[] {
-  const known = new Set(messages.map(({ recordId }) => recordId))
-  const questions = arrived.filter(record => isQuestion(record) && !known.has(record.recordId))
+  const known = new Set(messages.map(({ recordId }) => String(recordId)))
+  const questions = arrived.filter(record => isQuestion(record) && !known.has(String(record.recordId)))
   const isCopy = (message: AssistantMessage) =>
     isQuestion(message) &&
-    !Number.isInteger(message.recordId) &&
+    isPutHere(message) &&
     questions.some(
-      ({ recordId, recordContent }) => recordId > message.recordId && recordContent === message.recordContent,
+      ({ recordId, recordContent }) =>
+        isBelow(recordId, message.recordId) && recordContent === message.recordContent,
     )
   return messages.some(isCopy) ? messages.filter(message => !isCopy(message)) : messages
 }
@@ -35,4 +30,4 @@ export function dropCopies(messages: AssistantMessage[], arrived: AiChatRecord[]
 export const patience = 300
 
 /** Seconds from a message to now. */
-export const ageOf = ({ ts }: Written) => dayjs().diff(ts, 'second', true)
+export const ageOf = ({ ts }: Written) => dayjs().diff(ts ?? undefined, 'second', true)

@@ -1,7 +1,9 @@
 import { computed, onScopeDispose, watch } from 'vue'
-import { AiRecordType, AiResult, type AiQuestion, type AiSearch } from '@/api/records/chat'
-import { newSender } from '@/components/chat/newSender'
+import { AiRecordType, AiResult, AiSearch, type AiQuestion } from '@/api/records/chat'
+import { idBehind, isPutHere, readable } from '@/components/chat/history'
+import { messageSender } from '@/components/chat/messageSender'
 import { useChat } from '@/components/chat/useChat'
+import { useDraft } from '@/components/chat/useDraft'
 import { useSending } from '@/components/chat/useSending'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
@@ -10,7 +12,6 @@ import { onEvent, onUnload } from '@/shell'
 import {
   ageOf,
   dropCopies,
-  idBehind,
   isQuestion,
   isSuggestions,
   patience,
@@ -27,7 +28,7 @@ export function useAssistant() {
   const chat = useChat<AssistantMessage>({
     async before(messageId) {
       const reply = await $http('deepSeek.getDeepSeekEnter', { messageId, limitNum })
-      chat.messages = dropCopies(chat.messages, reply.data ?? [])
+      chat.messages = dropCopies(chat.messages, readable(reply.data))
       return reply
     },
   })
@@ -63,18 +64,37 @@ export function useAssistant() {
     read()
   })
 
+  /** The last id, which the app's own copy of a question doesn't tell. */
+  async function newestId() {
+    const last = chat.messages.findLast(message => !isSuggestions(message))
+    if (last && isPutHere(last)) await chat.latest()
+    return chat.newestId()
+  }
+
   const user = useUserStore()
-  const send = newSender({
+  const { send, settle } = messageSender({
+    chat: 'assistant',
     async post(question: Omit<AiQuestion, 'buyerId' | 'sessionId'>) {
       const data = idBehind(chat.messages)
       const sessionId = sessionOf(chat.messages)
       await $http('deepSeek.getDeepSeekSend', { ...question, buyerId: user.buyer.id, sessionId })
       return { data }
     },
-    latest: () => $http('deepSeek.getDeepSeekEnter', { limitNum }),
+    latest: chat.latest,
+    newestId,
     isOwn: isQuestion,
+    isTyped: () => true,
   })
-  const { busy, sendNow } = useSending()
+
+  const form = useDraft({ text: '', type: AiSearch.goods })
+  if (!form.text) form.type = AiSearch.goods
+  const { busy, sendNow } = useSending({
+    chat,
+    settle,
+    onArrived({ recordContent }) {
+      if (form.text === recordContent) form.text = ''
+    },
+  })
 
   const ask = (recordContent: string, type: AiSearch) =>
     sendNow(async () => {
@@ -84,10 +104,10 @@ export function useAssistant() {
         resultType: `${AiResult.text}`,
         type,
       } as const
-      chat.add({ ...question, ...(await send(question, chat.newestId())) }, true)
+      chat.add({ ...question, ...(await send(question)) }, true)
     })
 
-  return { chat, pending, busy, ask }
+  return { chat, form, pending, busy, ask }
 }
 
 /** A question goes on with what was talked about last. */

@@ -1,9 +1,7 @@
-import { is } from '@/api/codes'
-import { ChatKind } from '@/api/records/chat'
 import type { MessageCounts } from '@/api/records/message'
 import { SERVICE_HOTLINE } from '@/env'
 import type { PageRoute } from '@/shell'
-import { kindName, startOf } from '@/util/chatPreview'
+import { kindOf, startOf } from '@/util/chatKinds'
 
 /** A row of the message centre: who writes there, the newest message, and how many are unread. */
 export interface Channel {
@@ -61,8 +59,8 @@ export const emptyChannels = (): Channel[] => [
 ]
 
 export function chatPreview({ type, title }: NonNullable<MessageCounts['csData']>) {
-  if (is(type, ChatKind.text)) return startOf(title)
-  return is(type, ChatKind.order, ChatKind.afterSales) ? title : (kindName(type) ?? title)
+  const kind = kindOf(type)
+  return kind?.seen.service ? kind.name || startOf(title) : title
 }
 
 /** The rows with what the back end has just told. A row without a newest message keeps the one that it had. */

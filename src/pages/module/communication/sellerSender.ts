@@ -1,0 +1,47 @@
+import type { Id } from '@/api'
+import { is, isSameId } from '@/api/codes'
+import { ChatKind, type ChatRecord, type ChatSendBody } from '@/api/records/chat'
+import { readable } from '@/components/chat/history'
+import { messageSender } from '@/components/chat/messageSender'
+import type { Chat } from '@/components/chat/useChat'
+import { $http } from '@/norvane-df/request'
+import { events } from '@/shell'
+import { noteSent } from '@/util/conversations'
+
+type History = Pick<Chat<ChatRecord>, 'latest' | 'newestId'>
+
+/**
+ * Sends messages to a seller. An open chat with him hears of them by the event "recordContent". Without the `history` of
+ * an open chat it's made when a sheet opens that sends him something, so that it knows his last message by then.
+ */
+export function sellerSender(sellerId: Id, { latest, newestId }: History = askAhead(sellerId)) {
+  const { send, settle } = messageSender({
+    chat: `seller ${sellerId}`,
+    post: (body: ChatSendBody) => $http('csSeller.getChatSend', body),
+    latest,
+    newestId,
+    isOwn: (message: ChatRecord) => !isSameId(message.senderId, message.sellerId),
+    isTyped: ({ recordType }) => is(recordType, ChatKind.text),
+  })
+
+  async function sendToSeller(content: Omit<ChatSendBody, 'sellerId'>) {
+    const body = { sellerId, ...content }
+    const record = { ...body, ...(await send(body)) }
+    noteSent(sellerId, record)
+    events.emit('recordContent', record)
+  }
+
+  return { send: sendToSeller, settle }
+}
+
+function askAhead(sellerId: Id): History {
+  const latest = async (tells = true) => {
+    const query = { sellerId, limitNum: 30 }
+    return readable((await $http('csSeller.getChatAhead', query, {}, [], false, tells)).data)
+  }
+  const newestOf = async (tells?: boolean): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0
+
+  let newest = newestOf(false)
+  newest.catch(() => {})
+  return { latest, newestId: () => (newest = newest.catch(() => newestOf())) }
+}
