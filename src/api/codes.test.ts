@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { has, is, isNewer, isSameId, isSet, numericId, type CodeOf, type Flag } from './codes'
+import { has, is, isNewer, isNonZero, isSameId, isSet, numericId, type CodeOf, type Flag } from './codes'
 
 enum Fruit {
   apple = 0,
@@ -39,6 +39,7 @@ test.each<[string | CodeOf<Fruit>[] | null | undefined, Fruit, boolean]>([
 test('flags are set by 1, "1" and true alone', () => {
   const flags = [1, '1', true, 0, '0', false, '', null, undefined, 2, 'x'] as Flag[]
   expect(flags.map(isSet)).toEqual([true, true, true, ...Array.from({ length: 8 }, () => false)])
+  expect(flags.filter(isNonZero)).toEqual([1, '1', true, 2])
 })
 
 test.each([

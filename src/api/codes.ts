@@ -30,6 +30,9 @@ export const has = <Code extends string | number>(
 
 export const isSet = (flag: Flag | null | undefined): boolean => Number(flag) === 1
 
+/** A few flags also say yes by another number than 1. */
+export const isNonZero = (flag: unknown): boolean => Boolean(Number(flag))
+
 /**
  * Whether two ids name the same record. `===` doesn't tell, as either may be a number or its text: from the back end, an
  * address, a message. Where one is missing there is no record.

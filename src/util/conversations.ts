@@ -1,6 +1,6 @@
 import { shallowRef } from 'vue'
 import type { Id } from '@/api'
-import { is, isNewer, isSameId } from '@/api/codes'
+import { isNewer, isNonZero, isSameId } from '@/api/codes'
 import type { ChatConversation, ChatRecord } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
@@ -19,7 +19,7 @@ const key = 'chatSellerMessageList'
 export const conversations = shallowRef(storage.get<ChatConversation[]>(key) ?? [])
 
 /** Whether a conversation stands above the others: by whatever isn't a plain no. */
-export const isPinned = ({ topFlag }: ChatConversation) => Boolean(topFlag) && !is(topFlag, 0)
+export const isPinned = ({ topFlag }: ChatConversation) => isNonZero(topFlag)
 
 export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))

@@ -1,11 +1,8 @@
-import { is, type Flag } from '@/api/codes'
+import { is, isNonZero } from '@/api/codes'
 import { Activity } from '@/api/records/goods'
 import type { OrderGoodsInfo } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
 import type { Mark } from '@/components/goods/marks'
-
-/** Lines of orders say yes with any number but 0. */
-const isNonZero = (flag?: Flag) => Boolean(Number(flag))
 
 /** It came with the order. */
 export const isGift = (line?: Partial<Pick<OrderGoodsInfo, 'isGift'>> | null) => isNonZero(line?.isGift)

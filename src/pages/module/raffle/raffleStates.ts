@@ -1,4 +1,4 @@
-import { is } from '@/api/codes'
+import { is, isNonZero } from '@/api/codes'
 import {
   RaffleType,
   type ClientRaffle,
@@ -27,12 +27,10 @@ const buttons = {
   notListed: { text: '无资格', picture: 'button-disqualification', isMuted: true },
 } satisfies Record<string, RaffleButton>
 
-const isYes = (flag: unknown) => Boolean(Number(flag))
-
 /** Whoever has ordered for enough, or is on the list, may draw. */
 const lack = ({ raffleType, fullAmountFlag, importFlag }: ClientRaffle) => {
-  if (is(raffleType, RaffleType.byAmount) && !isYes(fullAmountFlag)) return buttons.belowAmount
-  if (is(raffleType, RaffleType.byList) && !isYes(importFlag)) return buttons.notListed
+  if (is(raffleType, RaffleType.byAmount) && !isNonZero(fullAmountFlag)) return buttons.belowAmount
+  if (is(raffleType, RaffleType.byList) && !isNonZero(importFlag)) return buttons.notListed
 }
 
 const outcomes: Partial<Record<DrawStatus, RaffleButton>> = { winning: buttons.won, no_winning: buttons.lost }
@@ -70,7 +68,7 @@ export const resultText = ({ drawStatus, prize }: ClientRaffle, undrawn: string)
 export const amountText = (raffle: ClientRaffle) =>
   outcomeOf(raffle)
     ? '已抽奖'
-    : isYes(raffle.missingAmount)
+    : isNonZero(raffle.missingAmount)
       ? `还差¥ ${raffle.missingAmount}`
       : '满足抽奖资格'
 

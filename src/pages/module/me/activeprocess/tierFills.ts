@@ -1,13 +1,10 @@
-import { is } from '@/api/codes'
+import { is, isNonZero } from '@/api/codes'
 import type { ActivityProcess, ActivityReply, FilledActivity } from '@/api/records/promotion'
-
-/** Whatever isn't a no says that there are activities. */
-const isYes = (flag: ActivityReply['hasActivity']) => Boolean(flag) && !is(flag, 0)
 
 /** The activities that the buyer takes part in, and whether there are more than are told. */
 export const runningActivities = ({ hasActivity, over3Flag, data }: ActivityReply) => ({
-  list: isYes(hasActivity) ? (data ?? []).map(fillTiers) : [],
-  hasMore: isYes(over3Flag),
+  list: isNonZero(hasActivity) ? (data ?? []).map(fillTiers) : [],
+  hasMore: isNonZero(over3Flag),
 })
 
 /** The last tier that has been reached tells exactly how far the buyer is: with more than 100 % on the way to the next. */
