@@ -4,7 +4,7 @@ import { hideToast } from '@/shell'
 /** Something that must not happen twice: an order, an offer, a message. */
 interface Step<Wish, Made, Mark> {
   send: (wish: Wish) => Promise<Made>
-  /** How things stand before the first try: plain data. */
+  /** How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. */
   mark?: (wish: Wish) => Mark | Promise<Mark>
   /** What it has made since. */
   find: (wish: Wish, mark: Mark) => Promise<Made | undefined>
@@ -35,13 +35,22 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
+  /** The phone may end the app before anything comes back, so the doubt begins before the step. */
+  async function beginDoubt(wish: Wish) {
+    try {
+      doubts[nameOf(wish)] ??= { mark: await mark?.(wish) }
+    } catch (failure) {
+      // Without a mark, nothing could be told apart later. That it is refused is no reason to refuse the step.
+      if (isLost(failure)) throw failure
+    }
+  }
+
   return async (wish: Wish): Promise<Made> => {
     const name = nameOf(wish)
-    const look = () => find(wish, doubts[name].mark as Mark)
-    let made = doubts[name] && (await look())
+    const look = async () => doubts[name] && find(wish, doubts[name].mark as Mark)
+    let made = await look()
     if (made === undefined) {
-      // The phone may end the app before anything comes back.
-      doubts[name] ??= { mark: await mark?.(wish) }
+      await beginDoubt(wish)
       try {
         made = await send(wish)
       } catch (failure) {
