@@ -37,11 +37,12 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
 ) {
   return async (wish: Wish): Promise<Made> => {
     const name = nameOf(wish)
-    const look = () => find(wish, doubts[name].mark as Mark)
-    let made = doubts[name] && (await look())
+    let doubt = doubts[name]
+    const look = () => find(wish, doubt.mark as Mark)
+    let made = doubt && (await look())
     if (made === undefined) {
       // The phone may end the app before anything comes back.
-      doubts[name] ??= { mark: await mark?.(wish) }
+      doubt = doubts[name] ??= { mark: await mark?.(wish) }
       try {
         made = await send(wish)
       } catch (failure) {
