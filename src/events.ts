@@ -64,9 +64,9 @@ export interface Events {
   'family-account-delete': [mobile: string]
 
   /** The buyer has begun or ceased to keep a goods among the favourites. */
-  goodsKept: [goodsId: number, kept: boolean]
+  goodsKept: [goodsId: Id, kept: boolean]
   /** The buyer has begun or ceased to follow a shop. */
-  shopFollowed: [sellerId: number, followed: boolean]
+  shopFollowed: [sellerId: Id, followed: boolean]
 
   /** The buyer has begun or ceased to keep a goods of the second-hand market. */
   usedGoodsKept: [goodsId: Id, kept: boolean]

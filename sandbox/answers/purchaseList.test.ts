@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
+import type { Id } from '../../src/api'
 import type { CartShop } from '../../src/api/records/purchaseList'
 import type { Buyer } from '../buyer'
 import { examples } from '../seed/examples'
@@ -35,7 +36,7 @@ test('the list has something of everything, and comes page by page', async () =>
   ])
     expect(lines.some(isPeculiar)).toBe(true)
 
-  const ids: number[] = []
+  const ids: Id[] = []
   for (let pageNum = 0, lastPage = false; !lastPage;) {
     const page = await ask(buyer, 'shopcart.shoppingcartList', {
       query: { pageNum: String(pageNum), pageSize: '10', words: '' },

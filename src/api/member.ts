@@ -3,6 +3,7 @@ import {
   get,
   post,
   type ApiResponse,
+  type Arriving,
   type Id,
   type ListReply,
   type NoFields,
@@ -93,7 +94,7 @@ export const bill = {
   /** Change a delivery address. */
   updateAddress: post<ApiResponse, AddressForm>('/account/v1/buyer/address/updateAddress'),
   /** A goods by its id, or by its number while the id is an empty text. */
-  detail: get<Reply<GoodsDetail>, { goodsId: string | number; spuCode?: string }>(
+  detail: get<Reply<Arriving<GoodsDetail>>, { goodsId: string | number; spuCode?: string }>(
     '/goods/v1/buyer/goods/goods/detail',
   ),
   /** Whether coupons can be claimed on a goods item; {0} = goods id. */
@@ -125,7 +126,7 @@ export const bill = {
     '/market/v1/buyer/collection/',
   ),
   /** Stock and price of a goods item's SKUs. */
-  getSkuStockAndPrice: get<Reply<GoodsStockAndPrice>, { goodsId: string | number }>(
+  getSkuStockAndPrice: get<Reply<Arriving<GoodsStockAndPrice>>, { goodsId: string | number }>(
     '/goods/v1/buyer/goods/getSkuStockAndPrice',
   ),
 }

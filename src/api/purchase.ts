@@ -25,11 +25,11 @@ export const shopcart = {
   /** Add one specification to the purchase list. */
   addShopCart: post<ApiResponse, CartAddLine>('/order/v1/buyer/shoppingcart/add'),
   /** Purchase list by shop, goods and SKU (the list page). Its pages count from 0. */
-  shoppingcartList: get<ListReply<CartShop>, PageQuery & { words: string }>(
+  shoppingcartList: get<ListReply<Arriving<CartShop>>, PageQuery & { words: string }>(
     '/order/v1/buyer/shoppingcart/list2',
   ),
   /** The whole purchase list (all lines, for selection and totals). */
-  shoppingcartAllList: get<Reply<CartShop[]>>('/order/v1/buyer/shoppingcart/list'),
+  shoppingcartAllList: get<Reply<Arriving<CartShop[]>>>('/order/v1/buyer/shoppingcart/list'),
   /** Confirm-page data for purchase-list lines. */
   confirm: post<Reply<Arriving<ConfirmOrderData> | null>, ConfirmItem[]>('/order/v1/buyer/order/confirm'),
   /** Confirm-page data for buy-now items. */

@@ -51,8 +51,11 @@ export interface List<Row, Reply = unknown, Query = unknown> {
    * another query go at once, and with `clear` all do.
    */
   reload(options?: { clear?: boolean }): Promise<void>
-  /** Asks again for all rows that are there, in one call, so that the user keeps his place. */
-  renew(): Promise<void>
+  /**
+   * Asks again for all rows that are there, in one call, so that the user keeps his place. With `quiet`, something else
+   * is to be read meanwhile.
+   */
+  renew(options?: { quiet?: boolean }): Promise<void>
   /** Does again what should have brought the rows that are there up to date, and has failed. */
   catchUp(): Promise<void> | undefined
   /** Puts a row in the place of the one with its key. */
@@ -72,7 +75,7 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
  * latest call counts, and rows that are there already don't come twice.
  */
 export function useList<Reply extends PageReply, Query extends object>(
-  load: (page: PageQuery, query: Query) => Promise<Reply>,
+  load: (page: PageQuery, query: Query, quiet: boolean) => Promise<Reply>,
   ...[options]: RequiredWithoutId<ListOptions<RowOf<Reply>, Query>>
 ): List<RowOf<Reply>, Reply, Query> {
   type Row = RowOf<Reply>
@@ -112,14 +115,14 @@ export function useList<Reply extends PageReply, Query extends object>(
    * Asks for the page after those that `next` counts. What is shown changes only when it is there. Tells whether it was
    * still wanted then. `renews` is the step that starts again with it.
    */
-  async function ask(next: PageState, search: Query, renews?: () => Promise<void>) {
+  async function ask(next: PageState, search: Query, renews?: () => Promise<void>, quiet = false) {
     const page = conactPageParams(next, {})
     if (!page) return
     const mine = ++latest
     renewing = renews
     Object.assign(state, { loadMoreStatus: 'loading', failed: false })
     try {
-      const reply = await load(page, search)
+      const reply = await load(page, search, quiet)
       if (mine !== latest) return
       if (renews) {
         rows.length = 0
@@ -163,10 +166,10 @@ export function useList<Reply extends PageReply, Query extends object>(
     await ask(newPageState(pageSize), search, reload)
   }
 
-  async function renew(): Promise<void> {
+  async function renew({ quiet = false } = {}): Promise<void> {
     if (!list.query) return reload()
     const pages = Math.max(1, Math.ceil(rows.length / pageSize))
-    const isLatest = await ask(newPageState(pageSize * pages), list.query, renew)
+    const isLatest = await ask(newPageState(pageSize * pages), list.query, renew, quiet)
     // From here on pages are of the usual size again. A row that comes twice is left out.
     if (isLatest) state.pageParams = { pageSize, pageNum: Math.max(1, Math.floor(rows.length / pageSize)) }
   }

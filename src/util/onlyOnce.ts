@@ -35,10 +35,9 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
-  /** The phone may end the app before anything comes back, so the doubt begins before the step. */
-  async function beginDoubt(wish: Wish) {
+  async function doubtOf(wish: Wish) {
     try {
-      doubts[nameOf(wish)] ??= { mark: await mark?.(wish) }
+      return (doubts[nameOf(wish)] ??= { mark: await mark?.(wish) })
     } catch (failure) {
       // Without a mark, nothing could be told apart later. That it is refused is no reason to refuse the step.
       if (isLost(failure)) throw failure
@@ -47,10 +46,12 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
 
   return async (wish: Wish): Promise<Made> => {
     const name = nameOf(wish)
-    const look = async () => doubts[name] && find(wish, doubts[name].mark as Mark)
+    let doubt: Doubts[string] | undefined = doubts[name]
+    const look = async () => doubt && find(wish, doubt.mark as Mark)
     let made = await look()
     if (made === undefined) {
-      await beginDoubt(wish)
+      // The phone may end the app before anything comes back.
+      doubt = await doubtOf(wish)
       try {
         made = await send(wish)
       } catch (failure) {

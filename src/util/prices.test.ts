@@ -17,7 +17,7 @@ test.each([
   ['regular', { shopPrice: 10, vipPrice: 9 }, 10, undefined, '45.00'],
   ['flashSale', { shopPrice: 10, goodsSkuFlash: offer(1) }, 8.8, 10, '46.40'],
   ['live', { shopPrice: 10, goodsSkuFlash: offer('2') }, 8.8, 10, '46.40'],
-  ['special', { shopPrice: 10, vipPrice: 0, goodsSkuFlash: offer(3) }, 8.8, 10, '46.40'],
+  ['special', { shopPrice: 10, vipPrice: '0.00' as never, goodsSkuFlash: offer(3) }, 8.8, 10, '46.40'],
   ['newCustomer', { shopPrice: 10, vipPrice: 9, goodsSkuFlash: offer(4) }, 8.8, 10, '45.00'],
   ['other', { shopPrice: 10, goodsSkuFlash: offer(9 as never) }, 8.8, 10, '46.40'],
   // It is shown without the offer, and costs what the offer says.
@@ -29,8 +29,10 @@ test.each([
 })
 
 test('a member price is shown beside the others', () => {
-  const shown = [9, 0, null].map(vipPrice => shownPrice({ shopPrice: 10, vipPrice }).memberPrice)
-  expect(shown).toEqual([9, undefined, undefined])
+  const shown = [9, 0, '0.00' as never, null].map(
+    vipPrice => shownPrice({ shopPrice: 10, vipPrice }).memberPrice,
+  )
+  expect(shown).toEqual([9, undefined, undefined, undefined])
 })
 
 test.each<[string, Pick<CartSku, 'ifFlash'> & Partial<CartSku>, number, string]>([
@@ -38,7 +40,7 @@ test.each<[string, Pick<CartSku, 'ifFlash'> & Partial<CartSku>, number, string]>
   ['the offer alone, up to its limit', { ifFlash: '1' }, 5, '40.00'],
   ['the usual price, once the offer is used up', { ifFlash: 1, canBuyFlashGoodsNum: 0 }, 2, '20.00'],
   ['the member price', { ifFlash: 0, vipPrice: 7 }, 2, '14.00'],
-  ['the regular price', { ifFlash: 0 }, 2, '16.00'],
+  ['the regular price', { ifFlash: 0, vipPrice: '0' as never }, 2, '16.00'],
 ])('a line of the purchase list costs %s', (_, fields, count, amount) => {
   const line = { shopPrice: 8, usualShopPrice: 10, canBuyFlashGoodsNum: 5, ...fields }
   expect(parseMoney(amountOf(count, cartPrice(line)))).toBe(amount)

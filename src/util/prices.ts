@@ -28,13 +28,13 @@ export interface ShownPrice {
 type Priced = Pick<GoodsSku, 'shopPrice' | 'vipPrice' | 'goodsSkuFlash'>
 
 export function shownPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): ShownPrice {
-  const memberPrice = vipPrice || undefined
+  const memberPrice = Number(vipPrice) ? vipPrice! : undefined
   const flag = goodsSkuFlash?.priceFlag ?? PriceFlag.none
   if (!goodsSkuFlash || is(flag, PriceFlag.none)) return { kind: 'regular', price: shopPrice, memberPrice }
   return {
     kind: kinds[flag] ?? 'other',
     price: goodsSkuFlash.discountShopPrice,
-    oldPrice: shopPrice === goodsSkuFlash.discountShopPrice ? undefined : shopPrice,
+    oldPrice: Number(shopPrice) === Number(goodsSkuFlash.discountShopPrice) ? undefined : shopPrice,
     memberPrice,
   }
 }
@@ -48,7 +48,7 @@ export interface UnitPrice {
 
 /** What a buyer pays who orders from the goods: as a member the member price, whatever is on offer. */
 export function skuPrice({ shopPrice, vipPrice, goodsSkuFlash }: Priced): UnitPrice {
-  if (vipPrice) return { price: vipPrice }
+  if (Number(vipPrice)) return { price: vipPrice! }
   if (!goodsSkuFlash) return { price: shopPrice }
   const { discountShopPrice, canBuyFlashGoodsNum } = goodsSkuFlash
   return { price: discountShopPrice, limit: canBuyFlashGoodsNum, priceBeyond: shopPrice }
@@ -63,7 +63,7 @@ type PricedLine = Pick<
 export const cartPrice = (line: PricedLine): UnitPrice =>
   isSet(line.ifFlash)
     ? { price: line.shopPrice, limit: line.canBuyFlashGoodsNum, priceBeyond: line.usualShopPrice }
-    : { price: line.vipPrice || line.shopPrice }
+    : { price: Number(line.vipPrice) ? line.vipPrice! : line.shopPrice }
 
 export function amountOf(count: number, { price, limit = count, priceBeyond }: UnitPrice): Big {
   const cheap = Math.min(count, limit)

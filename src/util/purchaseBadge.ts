@@ -13,6 +13,6 @@ const ask = onlyLatest(() => $http('order.goodsSkuCount'))
 export async function getGoodsSkuCount() {
   const reply = await ask()
   if (!reply) return
-  purchaseBadge.value = purchaseCount(Number(reply.data.count))
+  purchaseBadge.value = purchaseCount(Number(reply.data?.count ?? 0))
   setTabBadge(3, purchaseBadge.value)
 }

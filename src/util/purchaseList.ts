@@ -3,6 +3,9 @@ import type { CartAddLine } from '@/api/records/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
+import { onShow } from '@/shell'
+import { countListed, haveCome, someHaveCome, type Listed, type Pieces } from './listed'
+import { onlyOnce } from './onlyOnce'
 import { getGoodsSkuCount } from './purchaseBadge'
 
 /** Lines as the purchase list takes them. */
@@ -15,13 +18,63 @@ export function renewPurchaseList() {
   void getGoodsSkuCount()
 }
 
-/** Puts goods on the purchase list. `tell` says that it is done. */
-export async function addToPurchaseList(lines: ConfirmItem[], tell: () => void) {
-  // When the answer gets lost they may be there all the same: whoever looks is to see them, and not to add them again.
-  useExtStore().STE_REFRESH(true)
-  await $http('bill.shoppingcartbatch', cartLines(lines))
-  tell()
+/** Something that brings goods upon the purchase list. */
+interface Addition {
+  /** Tells it from others. */
+  name: string
+  lines: Pieces[]
+  /** Of a line that is short the back end takes what there is. */
+  partly?: boolean
+  send: () => Promise<unknown>
+}
+
+/** What a buyer has chosen of a goods. */
+export const chosen = (lines: ConfirmItem[]): Addition => ({
+  name: `goods ${lines[0].goodsId}`,
+  lines,
+  send: () => $http('bill.shoppingcartbatch', cartLines(lines)),
+})
+
+/**
+ * Has goods put on the purchase list: once, also when the answer gets lost. `count` tells how many stand there now,
+ * `before` how many did before the first try.
+ */
+export async function addOnce(
+  { name, lines, partly, send }: Addition,
+  count: () => Promise<Listed>,
+  before = count,
+) {
+  const ext = useExtStore()
+  // Whoever looks meanwhile is to see them, also when the answer gets lost.
+  ext.STE_REFRESH(true)
+  const isThere = partly ? someHaveCome : haveCome
+  const add = onlyOnce(
+    {
+      send: async () => Boolean(await send()),
+      mark: before,
+      find: async (_: Addition['name'], then: Listed) => isThere(lines, then, await count()) || undefined,
+      nameOf: String,
+    },
+    ext.listDoubts,
+  )
+  await add(name)
   renewPurchaseList()
+}
+
+/**
+ * Gives the same function to a part of a page where that is the usual thing to do. So that nobody has to wait for it, it
+ * counts what stands on the list as soon as it shows; with the `title` of its only goods it needn't count all.
+ */
+export function useAddOnce(title?: () => string | null | undefined) {
+  let counted: Promise<Listed | undefined> | undefined
+  const count = () => countListed(title?.())
+  const countAhead = () => void (counted = countListed(title?.(), '', false).catch(() => undefined))
+  onShow(countAhead)
+
+  return async (addition: Addition) => {
+    await addOnce(addition, count, async () => (await counted) ?? count())
+    countAhead()
+  }
 }
 
 /** Goes on to the confirmation of an order. */

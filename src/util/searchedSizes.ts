@@ -1,6 +1,6 @@
 /** Writes alike what means the same: "M4×25" and "m4*25", "5米" and "5m". */
-const plain = (text: string) =>
-  text
+const plain = (text?: string | null) =>
+  (text ?? '')
     .normalize('NFKC')
     .toLowerCase()
     .replace(/(?<=\d)\s*[x×]\s*(?=\d)/g, '*')

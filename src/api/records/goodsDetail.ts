@@ -5,21 +5,21 @@ import type { SellerType } from './seller'
 
 /** A goods with its specifications. */
 export interface GoodsDetail {
-  goodsId: number
+  goodsId: Id
   /** The goods number. */
   spuCode: string
-  sellerId: number
+  sellerId: Id
   title: string
   subTitle: string
   brand: string
   origin: string
   material: string
-  customParameterList: Parameter[]
+  customParameterList?: Parameter[] | null
   useScene: string
   /** HTML. */
   description: string
   goodsMainImages: GoodsMedia[]
-  goodsDetailImages: { imageUrl: string }[]
+  goodsDetailImages?: { imageUrl: string }[] | null
   goodsSkuList: GoodsSku[]
   /** 0 or nothing counts as on sale, too. */
   goodsStatus?: CodeOf<GoodsStatus | 0> | null
@@ -30,17 +30,17 @@ export interface GoodsDetail {
   /** Offered to new customers. */
   isNewCustGoods: Flag
   /** The current activities. */
-  activtiyType: string | CodeOf<Activity>[] | null
+  activtiyType?: string | CodeOf<Activity>[] | null
   saleRegionName: string
   /** The number of sales, ready to be shown. */
   salesStr: string
-  activityTag: string[] | null
-  couponTag: string[] | null
+  activityTag?: string[] | null
+  couponTag?: string[] | null
   fullReduceFlag: CodeOf<FullReduction> | null
-  amountList: ReductionTier[] | null
+  amountList?: ReductionTier[] | null
   /** Each an image address. */
-  goodsTagList: { cssIcon: string }[] | null
-  goodsServiceTagList: ServicePromise[]
+  goodsTagList?: { cssIcon: string }[] | null
+  goodsServiceTagList?: ServicePromise[] | null
   /** Can be returned within seven days without a reason. */
   warrantySevenDayFlag: Flag
   warranty: string
@@ -77,7 +77,7 @@ export enum SkuType {
 
 /** A specification: what buyers order. */
 export interface GoodsSku {
-  goodsSkuId: number
+  goodsSkuId: Id
   skuName: string
   skuCode: string
   saleUnit: string
@@ -91,7 +91,7 @@ export interface GoodsSku {
   skuType: CodeOf<SkuType>
   sort: number
   /** There is an activity price, whatever its kind. */
-  goodsSkuFlash?: GoodsSkuFlash
+  goodsSkuFlash?: GoodsSkuFlash | null
 }
 
 /** What gives a specification a price of its own. */
@@ -132,13 +132,13 @@ export type GoodsStockAndPrice = Pick<
 
 /** A gift that comes with an order. */
 export interface MktGift {
-  id: number
+  id: Id
   /** With orders of the shop, or of the appointed goods. */
   giftType: 'shop_single_order' | 'goods_single_order'
   showName: string
-  sellerId: number
-  mktGiftLimitGoodsList?: GoodsCardItem[]
-  mktGiftLimitGoodsIdList?: number[]
+  sellerId: Id
+  mktGiftLimitGoodsList?: GoodsCardItem[] | null
+  mktGiftLimitGoodsIdList?: Id[] | null
 }
 
 /** Whose gifts are asked for: a shop's, those on one of its goods, or one gift with its goods. */

@@ -1,4 +1,5 @@
 import type { CodeOf } from '../codes'
+import type { Id } from '../entry'
 import type { AtmosphereInfo, GoodsStatus, Price } from './goods'
 import type { SellerType } from './seller'
 
@@ -10,8 +11,8 @@ interface Framed {
 
 /** A specification that a buyer orders again and again. */
 export interface OrderOftenGoods extends Framed {
-  goodsId: number
-  goodsSkuId: number
+  goodsId: Id
+  goodsSkuId: Id
   goodsImg: string
   goodsTitle: string
   goodsSpuCode: string
@@ -30,12 +31,13 @@ export interface OrderOftenGoods extends Framed {
 
 /** A shop that a buyer orders from again and again. */
 export interface OrderOftenShop {
-  sellerId: number
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
   mainBusiness: string
   orderCounts: number
-  goodsList: (Framed & Pick<OrderOftenGoods, 'goodsImg' | 'goodsTitle' | 'goodsPrice' | 'isSpecialOffer'>)[]
+  goodsList?:
+    (Framed & Pick<OrderOftenGoods, 'goodsImg' | 'goodsTitle' | 'goodsPrice' | 'isSpecialOffer'>)[] | null
 }
 
 export interface OftenQuery {

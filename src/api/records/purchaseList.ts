@@ -10,8 +10,8 @@ export type MiniAdd = '0' | '1'
 /** What of one shop stands on the purchase list: the buyer's own, or a family account's. */
 export interface CartShop {
   /** The cart's id. Its goods and lines call it `shoppingCartId`. */
-  id: number
-  sellerId: number
+  id: Id
+  sellerId: Id
   sellerName: string
   sellerType: CodeOf<SellerType>
   /** Of a family account. */
@@ -23,9 +23,9 @@ export interface CartShop {
 }
 
 export interface CartGoods {
-  id: number
-  goodsId: number
-  shoppingCartId: number
+  id: Id
+  goodsId: Id
+  shoppingCartId: Id
   goodsTitle: string
   goodsSpuCode: string
   imageUrl: string
@@ -35,9 +35,9 @@ export interface CartGoods {
   isMiniAdd?: MiniAdd
   isSpecialOffer: boolean
   isGiftGoods: boolean
-  couponTags: string[]
+  couponTags?: string[] | null
   /** The third-rank category. */
-  rank3Id: number
+  rank3Id: Id
   atmosphereFlag: boolean
   atmosphereInfo: AtmosphereInfo | null
   /** The frame's name in the list of an after-sales case. */
@@ -48,7 +48,7 @@ export interface CartGoods {
 }
 
 export interface CartRecommendation {
-  goodsId: number
+  goodsId: Id
   imageUrl: string
   title: string
   spuCode: string
@@ -59,11 +59,11 @@ export interface CartRecommendation {
 
 /** One specification, with the quantity that the buyer means to order. */
 export interface CartSku {
-  goodsSkuId: number
+  goodsSkuId: Id
   goodsSkuCode: string
-  goodsId: number
-  shoppingCartId: number
-  shoppingCartDetailId: number
+  goodsId: Id
+  shoppingCartId: Id
+  shoppingCartDetailId: Id
   skuName: string
   stock: number
   goodsCount: number
@@ -90,8 +90,8 @@ export interface CartSku {
   returnKelboRatio: number
   isMiniAdd?: MiniAdd
   /** The quantities to choose from. */
-  buyCountArray: number[]
-  orderGoodsMiniList: { goodsCount: number }[]
+  buyCountArray?: number[] | null
+  orderGoodsMiniList?: { goodsCount: number }[] | null
   orderGoodsMiniCounts?: number
 }
 
@@ -105,7 +105,7 @@ export interface CartAddLine {
 
 /** Sets the quantity of a line. */
 export interface CartEdit extends Omit<CartAddLine, 'isMiniAdd'> {
-  shoppingCartId: number
+  shoppingCartId: Id
   isMiniAdd?: MiniAdd
 }
 
@@ -118,7 +118,7 @@ export interface CartLineKey {
 
 export interface CartDeletion {
   /** Whole carts. The list of a case names its seller by the bare id. */
-  sellerDeleteIdList?: ({ sellerId: number; shoppingCartId: number } | number)[]
+  sellerDeleteIdList?: ({ sellerId: Id; shoppingCartId: Id } | Id)[]
   /** All lines of a goods, whose id stands in `goodsSkuId`. */
   goodsDeleteList?: CartLineKey[]
   skuDeleteList?: CartLineKey[]
@@ -126,7 +126,7 @@ export interface CartDeletion {
 
 /** Puts other specifications in the place of a line. */
 export interface CartReselection {
-  delGoodsSkuId: number
-  shoppingCartDetailId: number
+  delGoodsSkuId: Id
+  shoppingCartDetailId: Id
   addGoodsList: CartAddLine[]
 }

@@ -32,7 +32,7 @@ export interface ActSellerInfo {
 export interface ShopCategoryNode {
   id: number
   label: string
-  children?: ShopCategoryNode[]
+  children?: ShopCategoryNode[] | null
   /** On the third rank only. */
   icon?: string
   parentId?: number
@@ -82,7 +82,7 @@ export type ShopReduction = ApiResponse<(Partial<ReductionTier> & GoodsCardItem)
 /** Which of a shop's goods the page of an offer or a category shows. */
 export interface ShopZoneQuery {
   id: Id
-  giftId?: number
+  giftId?: Id
   fullReduceFlag?: CodeOf<FullReduction>
   reduceActivityId?: Id
   label?: string

@@ -1,9 +1,11 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
+import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { expectRefusal, openedWith, openSample, see, seeNot, tap, type } from '@/testing'
+import { countListed } from '@/util/listed'
 import { purchaseBadge } from '@/util/purchaseBadge'
 import { examples } from '../../../sandbox/seed/examples'
 import { flashSaleAt } from '../../../sandbox/seed/promotions'
@@ -54,20 +56,68 @@ test('several specifications go on the purchase list together, and once', async 
   expect(closed.mock.calls).toEqual([[true]])
   expect(useExtStore().purchaseRefresh).toBe(true)
   await expect.poll(() => purchaseBadge.value).not.toBe(String(before))
-  expect(await sent('index.searchRecordAdd')).toEqual([
-    { goodsId: goods.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '3' },
-  ])
+  await expect
+    .poll(() => sent('index.searchRecordAdd'))
+    .toEqual([{ goodsId: goods.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '3' }])
 })
 
-test('the purchase list loads anew also when the answer gets lost', async () => {
+test.each([
+  ['lost answer', 1],
+  ['no answer', 2],
+] as const)('after a "%s" goods stand on the purchase list once', async (how, tries) => {
   const goods = examples.ordinary
-  const { sandbox } = await openSheet(goods)
+  const [{ skuName, goodsSkuId, startWholesale }] = goods.skus
+  const listed = async () =>
+    Object.values(await countListed(goods.title)).reduce((sum, count) => sum + count, 0)
+  const { sandbox, sent } = await openSheet(goods)
+  const before = await listed()
+  // What another phone adds meanwhile doesn't count as this.
+  const pieces = { goodsId: goods.goodsId, goodsSkuId, isMiniAdd: '0' as const }
+  await $http('bill.shoppingcartAdd', { ...pieces, goodsCount: startWholesale })
+
   useExtStore().STE_REFRESH(false)
-  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
-  await tap(`增加${goods.skus[0].skuName}`)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how, times: 1 })
+  await type(`${skuName}数量`, String(18 * startWholesale))
   await tap('加入进货单')
-  await see('无法连接到服务器！')
+  if (tries > 1) {
+    await see('无法连接到服务器！')
+    await tap('加入进货单')
+  }
+  await see('已添加进货单')
+  expect(await sent('bill.shoppingcartbatch')).toHaveLength(tries)
+  expect(await listed()).toBe(before + 19 * startWholesale)
   expect(useExtStore().purchaseRefresh).toBe(true)
+})
+
+test('whoever closes the sheet after a lost answer, and chooses again, gets it once', async () => {
+  const goods = examples.ordinary
+  const [{ skuName }] = goods.skus
+  const { sandbox, wanted, sent } = await openSheet(goods)
+  const looks = () => sandbox.calls({ key: 'shopcart.shoppingcartList' })
+  await expect.poll(looks).toMatchObject([{ status: 200 }])
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'no answer', times: 1 })
+  const add = async () => {
+    await tap(`增加${skuName}`)
+    await tap('加入进货单')
+  }
+  async function openAgain() {
+    wanted.value = undefined
+    await seeNot('加入进货单')
+    wanted.value = goods.goodsId
+  }
+  await add()
+  await see('无法连接到服务器！')
+  await expect.poll(looks).toHaveLength(2)
+  await openAgain()
+  await add()
+  await see('已添加进货单')
+  expect(await sent('bill.shoppingcartbatch')).toHaveLength(1)
+
+  // Who wants more of it afterwards gets that.
+  await openAgain()
+  await add()
+  await expect.poll(() => sent('bill.shoppingcartbatch')).toHaveLength(2)
 })
 
 test('loose goods and whole batches keep apart', async () => {

@@ -2,6 +2,7 @@ import { isSet } from '@/api/codes'
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
 import { events, showToast } from '@/shell'
+import { orRenew } from '@/util/useActions'
 
 type Favourable = Pick<GoodsDetail, 'goodsId' | 'isFavorite'>
 
@@ -11,9 +12,19 @@ export const isFavourite = ({ isFavorite }: Favourable) => isSet(isFavorite)
 export async function turnFavourite(goods: Favourable) {
   const { goodsId } = goods
   const was = isFavourite(goods)
-  if (was) await $http('system.cancel', {}, {}, [goodsId])
-  else await $http('system.favorite', { goodsId })
-  goods.isFavorite = was ? 0 : 1
-  events.emit('goodsKept', Number(goodsId), !was)
+  const call = was ? $http('system.cancel', {}, {}, [goodsId]) : $http('system.favorite', { goodsId })
+  await orRenew(call, () => lookAgain(goods))
+  note(goods, !was)
   showToast(was ? '已取消收藏' : '收藏成功')
+}
+
+function note(goods: Favourable, kept: boolean) {
+  goods.isFavorite = kept ? 1 : 0
+  events.emit('goodsKept', goods.goodsId, kept)
+}
+
+/** It may be done all the same, or another phone have been first. */
+async function lookAgain(goods: Favourable) {
+  const { data } = await $http('bill.detail', { goodsId: goods.goodsId })
+  note(goods, isFavourite(data))
 }

@@ -129,6 +129,17 @@ test('a coupon is claimed, and the back key only closes the coupons', async () =
   expect(currentPath()).toBe(path)
 })
 
+test('a favourite shows as one also when the answer gets lost', async () => {
+  const sandbox = await openPage({ path, query: { id: ordinary.goodsId } })
+  const isPressed = async () => (await see('收藏')).closest('button')!.ariaPressed
+  const before = await isPressed()
+  const key = before === 'true' ? 'system.cancel' : 'system.favorite'
+  await sandbox.fail({ key, how: 'lost answer', times: 1 })
+  await tap('收藏')
+  await see('无法连接到服务器！')
+  await expect.poll(isPressed).not.toBe(before)
+})
+
 test('the services hold the buyer up once', async () => {
   await openPage('/pages/system/system')
   await pushPage({ path, query: { id: ordinary.goodsId } })

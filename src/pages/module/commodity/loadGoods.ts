@@ -1,6 +1,7 @@
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http, RefusedCall } from '@/norvane-df/request'
 import { showToast } from '@/shell'
+import { openedGoods } from '@/util/openedGoods'
 
 /**
  * The goods with this id, or with this number where there is no id; or that its seller has deleted it, be it by its last
@@ -8,7 +9,7 @@ import { showToast } from '@/shell'
  */
 export async function loadGoods(goodsId: string, spuCode: string): Promise<GoodsDetail | 'deleted'> {
   const { data, msg } = await ask(goodsId, spuCode)
-  if (data) return data === 'deleted' || data.goodsSkuList.length ? data : 'deleted'
+  if (data) return data !== 'deleted' && data.goodsSkuList?.length ? openedGoods(data) : 'deleted'
   showToast(msg)
   throw new RefusedCall({ msg })
 }

@@ -31,6 +31,11 @@ async function leaveIf(isDone: Promise<boolean>) {
   if ((await isDone) && isHere()) await back()
 }
 
+const orderedOf = ({ orderId, orderDetailDtoList }: OrderDetail) => ({
+  orderId,
+  lines: orderDetailDtoList.flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList),
+})
+
 type DetailActions = Actions<BarAction | PartAction, [shop: OrderDetailShop]>
 
 interface Page {
@@ -69,7 +74,7 @@ export function detailActions(
     remind: () => orRenew(remind(order), renew),
     showLogistics,
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
+    buyAgain: () => buyAgain(orderedOf(order), '/pages/module/purchase/purchase_empty'),
   }
 }
 
@@ -88,6 +93,6 @@ export function wholeActions(order: OrderDetail, page: Omit<Page, 'showLogistics
       ),
     toPayment: () => openCashier(orderNo, orderId),
     applyRefund: page.askForRefund,
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_tabbar', true),
+    buyAgain: () => buyAgain(orderedOf(order), '/pages/module/purchase/purchase_tabbar', true),
   }
 }

@@ -2,14 +2,22 @@ import type { OrderInvented, ShopOrder } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { showToast } from '@/shell'
-import { renewPurchaseList } from '@/util/purchaseList'
 import { orRenew, type Actions } from '@/util/useActions'
-import { applyAfterSale, applyRefund, askToCancel, askToDelete, buyAgain, remind } from './orderActions'
+import {
+  addOrder,
+  applyAfterSale,
+  applyRefund,
+  askToCancel,
+  askToDelete,
+  buyAgain,
+  remind,
+} from './orderActions'
 import type { ListAction } from './orderControls'
 
 /** What the controls of a shop's order in the list do. */
 export function listActions(whole: OrderInvented, order: ShopOrder, renew: () => void): Actions<ListAction> {
   const { orderId, orderNo, buyerOrderStatus } = order
+  const ordered = { orderId, lines: order.orderGoodsInfoDtoList }
 
   const openOrder = (more?: { asksForRefund: true }) =>
     router.push({
@@ -32,14 +40,13 @@ export function listActions(whole: OrderInvented, order: ShopOrder, renew: () =>
       }),
     deleteOrder: ask => askToDelete(ask, order),
     async addToList() {
-      await $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
+      await addOrder(ordered, () => $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...'))
       showToast('加购成功')
-      renewPurchaseList()
     },
     applyRefund: () => applyRefund(order, () => openOrder({ asksForRefund: true })),
     toPayment: () => openOrder(),
     remind: () => orRenew(remind(order), renew),
     applyAfterSale: () => applyAfterSale(order),
-    buyAgain: () => buyAgain(orderId, '/pages/module/purchase/purchase_empty'),
+    buyAgain: () => buyAgain(ordered, '/pages/module/purchase/purchase_empty'),
   }
 }

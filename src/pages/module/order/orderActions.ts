@@ -6,12 +6,15 @@ import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
 import { notePlace, showToast, type PageRoute } from '@/shell'
-import { renewPurchaseList } from '@/util/purchaseList'
+import { countListed, type Pieces } from '@/util/listed'
+import { addOnce, renewPurchaseList } from '@/util/purchaseList'
 import { orGone, type Ask } from '@/util/useActions'
 
 /** What the pages of orders have their controls do. */
 
 const wait = '请求中...'
+
+const count = () => countListed('', wait)
 
 export async function remind({ orderId, orderNo }: OrderKey) {
   const { msg } = await $http('order.orderremind', { orderId, orderNo }, {}, [], wait)
@@ -60,22 +63,31 @@ export const askToDelete = (ask: Ask, { orderId, orderNo }: OrderKey) =>
 export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {
   const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
   try {
-    await $http('bill.shoppingcartAdd', line, {}, [], wait, false)
+    const send = () => $http('bill.shoppingcartAdd', line, {}, [], wait, false)
+    await addOnce({ name: `ordered ${goodsSkuId}`, lines: [line], send }, count)
   } catch (failure) {
     tellFailure(failure, '添加失败')
     return false
   }
   showToast('进货单添加成功')
-  renewPurchaseList()
   return true
 }
 
-/** Puts all goods of an order on the purchase list, and opens that. */
-export async function buyAgain(orderId: Id, purchaseList: PageRoute, relaunch = false) {
+/** An order, with what was ordered. */
+interface Ordered {
+  orderId: Id
+  lines: Pieces[]
+}
+
+/** Puts what there still is of an order on the purchase list. */
+export const addOrder = ({ orderId, lines }: Ordered, send: () => Promise<unknown>) =>
+  addOnce({ name: `order ${orderId}`, lines, partly: true, send }, count)
+
+/** The same, and opens that. */
+export async function buyAgain(order: Ordered, purchaseList: PageRoute, relaunch = false) {
   const isHere = notePlace()
   try {
-    await $http('order.buyAgain', {}, {}, [orderId], wait, false)
-    renewPurchaseList()
+    await addOrder(order, () => $http('order.buyAgain', {}, {}, [order.orderId], wait, false))
     if (isHere()) $tools.routerTo(purchaseList, relaunch)
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')

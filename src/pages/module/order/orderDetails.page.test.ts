@@ -1,6 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderQuery } from '@/api/records/order'
-import { useExtStore } from '@/norvane-df/store'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
@@ -143,14 +142,22 @@ test('in place of goods that are gone similar ones are offered', async () => {
 test('a late answer takes nobody away from where he has gone', async () => {
   const { sandbox, open } = await openOrder({ status: 25 })
   await open()
-  useExtStore().STE_REFRESH(false)
   await sandbox.fail({ key: 'order.buyAgain', how: 'slow', ms: 1000, times: 1 })
   await tap('再次购买')
   await pressBackKey()
   expect(currentPath()).toBe(below)
   // With the answer the purchase list has grown.
-  await vi.waitFor(() => expect(useExtStore().purchaseRefresh).toBe(true), 5000)
+  await expect.poll(() => sandbox.calls({ key: 'order.goodsSkuCount' })).toHaveLength(1)
   expect([isNavigating(), currentPath()]).toEqual([false, below])
+})
+
+test('an order whose answer got lost is on the purchase list once, and that opens', async () => {
+  const { sandbox, open } = await openOrder({ status: 25 })
+  await open()
+  await sandbox.fail({ key: 'order.buyAgain', how: 'lost answer', times: 1 })
+  await tap('再次购买')
+  await expect.poll(currentPath).toBe('/pages/module/purchase/purchase_empty')
+  expect(await sandbox.calls({ key: 'order.buyAgain' })).toHaveLength(1)
 })
 
 test('an order opens the one that it comes from', async () => {

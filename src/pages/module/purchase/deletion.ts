@@ -1,10 +1,11 @@
+import type { Id } from '@/api'
 import type { CartDeletion, CartGoods, CartLineKey, CartShop, CartSku } from '@/api/records/purchaseList'
 import { entriesOf, entriesOfGoods, type Entry } from './entries'
 import type { Keys } from './selection'
 
 /** What is deleted: whole shops, whole goods, single lines. */
 export interface Deletion extends Required<CartDeletion> {
-  sellerDeleteIdList: { sellerId: number; shoppingCartId: number }[]
+  sellerDeleteIdList: { sellerId: Id; shoppingCartId: Id }[]
 }
 
 /** The back end takes the id of a goods where that of a specification stands. */

@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
+import { h } from 'vue'
+import type { OrderOftenGoods } from '@/api/records/often'
 import { useExtStore } from '@/norvane-df/store'
 import { back } from '@/shell'
-import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
+import { currentPath, openPage, openSample, pullDown, scrollToEnd, see, seeNot, tap } from '@/testing'
+import OftenGoods from './components/OftenGoods.vue'
 
 const page = '/pages/module/purchase/goodsLog'
 const rows = () => document.querySelectorAll('.rows .often-goods').length
@@ -33,6 +36,28 @@ test('what is often bought comes by category, and goes on the purchase list by o
     [1, 1].map(() => ({ goodsCategoryOneId, pageNum: '1', pageSize: '10' })),
   )
   expect((await asked('order.orderGoodsList')).at(-1)).toMatchObject({ goodsCategoryOneId, pageNum: '1' })
+})
+
+test('a goods whose answer got lost is on the purchase list once, and one more with the next tap', async () => {
+  const sandbox = await openPage(page)
+  await sandbox.fail({ key: 'bill.shoppingcartOften', how: 'lost answer', times: 1 })
+  await tap(/加入进货单$/)
+  await see('已添加进货单')
+  const sent = () => sandbox.calls({ key: 'bill.shoppingcartOften' })
+  expect(await sent()).toHaveLength(1)
+  // This one doesn't arrive, whatever the list has grown by before.
+  await sandbox.fail({ key: 'bill.shoppingcartOften', how: 'no answer', times: 1 })
+  await tap(/加入进货单$/)
+  await see('无法连接到服务器！')
+  await tap(/加入进货单$/)
+  await expect.poll(sent).toHaveLength(3)
+})
+
+test('a goods without a lower price shows its own', async () => {
+  const goods = { goodsPrice: 12.5, goodsCutPrice: null, goodsStatus: 4 } as OrderOftenGoods
+  await openSample(() => () => [h(OftenGoods, { goods, add: async () => {} })])
+  const row = await see(/^已购/)
+  expect(row.parentElement!.textContent).toContain('￥12.5')
 })
 
 test('the same goods from another shop is offered until the buyer closes it', async () => {

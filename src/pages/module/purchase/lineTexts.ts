@@ -43,14 +43,12 @@ export function offerText(
 /** The transfer orders that a line has been taken over from. */
 export function transferTexts({
   orderGoodsMiniCounts,
-  orderGoodsMiniList,
+  orderGoodsMiniList: orders,
 }: Pick<CartSku, 'orderGoodsMiniCounts' | 'orderGoodsMiniList'>): string[] {
-  if (!orderGoodsMiniCounts) return []
-  const isOne = orderGoodsMiniList.length === 1
+  if (!Number(orderGoodsMiniCounts)) return []
+  const isOne = orders?.length === 1
   return [
-    ...orderGoodsMiniList.map(
-      ({ goodsCount }, index) => `转单${isOne ? '' : index + 1}数量：${goodsCount}个`,
-    ),
+    ...(orders ?? []).map(({ goodsCount }, index) => `转单${isOne ? '' : index + 1}数量：${goodsCount}个`),
     `合计：${orderGoodsMiniCounts} 个`,
   ]
 }

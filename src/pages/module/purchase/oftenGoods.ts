@@ -1,7 +1,7 @@
 import type { GoodsCardItem } from '@/api/records/goods'
 import type { OrderOftenGoods, OrderOftenShop } from '@/api/records/often'
 
-type OftenRecord = Omit<OrderOftenShop['goodsList'][number], 'isSpecialOffer'> &
+type OftenRecord = Omit<NonNullable<OrderOftenShop['goodsList']>[number], 'isSpecialOffer'> &
   Partial<Pick<OrderOftenGoods, 'goodsSpuCode' | 'isSpecialOffer' | 'sellerType'>>
 
 /** A goods of the often-bought lists, under the names that its fields have everywhere else. */

@@ -56,6 +56,8 @@ test('a quantity whose answer got lost is shown as it was saved, and one that wa
   await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'lost answer', times: 1 })
   await tap(`增加${sku.skuName}`)
   await see('无法连接到服务器！')
+  const loads = () => sandbox.calls({ key: 'shopcart.shoppingcartList' })
+  await expect.poll(loads).toMatchObject([{ status: 200 }, { status: 200 }])
   await expect.poll(quantity).toBe(before + pack)
   await seeNot(/^未能改为/)
 
@@ -110,7 +112,7 @@ test('whoever cannot order what another phone has deleted meanwhile finds the li
   await tap('全选')
   await see('2种2件')
   const { data } = await $http('shopcart.shoppingcartAllList')
-  const { id: shoppingCartId, sellerId } = data.find(shop => shop.sellerId === ordinary.shop.id)!
+  const { id: shoppingCartId, sellerId } = data!.find(shop => shop.sellerId === ordinary.shop.id)!
   await $http('shopcart.buyerShoppingcart', { sellerDeleteIdList: [{ sellerId, shoppingCartId }] })
 
   expectRefusal('shopcart.confirm')
@@ -235,8 +237,10 @@ test('another specification takes the place of one that the shop has removed mea
   await tap('重选')
   const instead = ordinary.skus[1].skuName
   await tap(`增加${instead}`)
+  await sandbox.fail({ key: 'shopcart.remarkShoppingCart', how: 'lost answer', times: 1 })
   await tap('确认')
   await lineBox(instead)
+  expect(await sandbox.calls({ key: 'shopcart.remarkShoppingCart' })).toHaveLength(1)
   await seeNot(`选择规格 ${sku.skuName}`)
 })
 

@@ -1,72 +1,75 @@
-import { markRaw } from 'vue'
+import { computed, markRaw } from 'vue'
 import type { PageQuery } from '@/api'
 import type { CartShop } from '@/api/records/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
+import { hideLoading, onPullDownRefresh, showLoading } from '@/shell'
+import { findCarts, loadCarts, openedCart } from '@/util/carts'
 import type { Outbox } from '@/util/outbox'
-
-interface CartPage {
-  rows: CartShop[]
-  lastPage?: boolean
-}
 
 /**
  * The shops of the purchase list, ten at a time, or all at once when `wantsAll` says so. They are plain records, so that
  * a list of five hundred lines stays quick: a change puts a new record in the place of the old one.
  */
-export function useCartPages(
-  outbox: Outbox,
-  {
-    words,
-    wantsAll,
-    sign,
-  }: {
-    words: () => string
-    wantsAll: () => boolean
-    /** What the buyer is told while all shops are on their way. */
-    sign: () => string
-  },
-) {
+export function useCartPages(outbox: Outbox, wantsAll: () => boolean) {
   /** What to ask for each page with: the back end names the next one. It means pages of the usual size. */
   const cursors = [0]
   const usualSize = 10
 
-  async function page(
-    { pageNum, pageSize }: PageQuery,
-    query: { words: string },
-    wait = '',
-  ): Promise<CartPage> {
+  async function page({ pageNum, pageSize }: PageQuery, words: string) {
     const place = pageNum - 1
-    const reply = await $http(
-      'shopcart.shoppingcartList',
-      { pageNum: cursors[place] ?? place, pageSize, ...query },
-      {},
-      [],
-      wait,
-    )
-    if (pageSize === usualSize) cursors[pageNum] = reply.rows?.[0]?.reslutPageNum ?? pageNum
-    return { rows: reply.rows, lastPage: reply.lastPage }
+    const query = { pageNum: cursors[place] ?? place, pageSize, words }
+    const { rows, lastPage } = await $http('shopcart.shoppingcartList', query)
+    if (pageSize === usualSize) cursors[pageNum] = rows[0]?.reslutPageNum ?? pageNum
+    return { rows: rows.map(openedCart), lastPage }
   }
 
-  async function all(first: PageQuery, query: { words: string }): Promise<CartPage> {
-    if (!query.words) {
-      const { data } = await $http('shopcart.shoppingcartAllList', {}, {}, [], sign())
-      return { rows: data ?? [], lastPage: true }
-    }
-    const rows: CartShop[] = []
-    for (let next = first; ; next = { ...next, pageNum: next.pageNum + 1 }) {
-      const found = await page(next, query, sign())
-      rows.push(...found.rows)
-      if (found.lastPage || !found.rows.length) return { rows, lastPage: true }
-    }
+  async function all(words: string, quiet: boolean) {
+    const wait = quiet ? '' : '加载中'
+    return { rows: await (words ? findCarts(words, wait) : loadCarts(wait)), lastPage: true }
   }
 
-  return useList(
-    async (next: PageQuery, query: { words: string }) => {
-      const load = next.pageNum === 1 && wantsAll() ? all : page
-      const { rows, lastPage } = await outbox.ask(() => load(next, query))
-      return { rows: rows.map(shop => markRaw(shop)), lastPage }
+  /** What every reload looks for. After a failed search it isn't yet what the list shows. */
+  let wanted = ''
+  const list = useList(
+    async (next: PageQuery, { words }: { words: string }, quiet) => {
+      const load = () => (next.pageNum === 1 && wantsAll() ? all(words, quiet) : page(next, words))
+      const { rows, lastPage } = await outbox.ask(load)
+      return { rows: rows.map((shop): CartShop => markRaw(shop)), lastPage }
     },
-    { pageSize: usualSize, endsBy: 'lastPage', query: () => ({ words: words() }), keepsRows: true },
+    { pageSize: usualSize, endsBy: 'lastPage', query: () => ({ words: wanted }), keepsRows: true },
   )
+  /** What the list on the screen has been searched for. */
+  const words = computed(() => list.query?.words ?? '')
+
+  /** Looks for something on the list, or with an empty text for all of it. Until it is there, all stays as it is. */
+  async function search(text: string) {
+    showLoading('加载中', { mask: false })
+    wanted = text.trim()
+    try {
+      await list.reload()
+    } catch (error) {
+      // An end to the search that failed hasn't come yet; other words still wait to be found.
+      wanted ||= words.value
+      throw error
+    } finally {
+      hideLoading()
+    }
+  }
+
+  /** A load of everything ends the search. */
+  const endSearch = () => void (wanted = wantsAll() ? '' : wanted)
+  onPullDownRefresh(endSearch)
+
+  return {
+    list,
+    words,
+    search,
+    reload() {
+      endSearch()
+      return list.reload()
+    },
+    /** Brings all that there is of what is looked for. */
+    complete: () => (list.state.isPageEnd && wanted === words.value ? undefined : list.reload()),
+  }
 }

@@ -1,123 +1,47 @@
 import { computed, markRaw, reactive, ref, watch } from 'vue'
+import type { Id } from '@/api'
 import type { CartShop } from '@/api/records/purchaseList'
 import type { Replaced } from '@/components/df-goods/sheetKinds'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { hideLoading, onPullDownRefresh, showLoading, showToast } from '@/shell'
-import { getGoodsSkuCount } from '@/util/purchaseBadge'
-import { without, type Deletion } from './deletion'
-import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
+import { showToast } from '@/shell'
 import { newOutbox } from '@/util/outbox'
+import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { orRenew } from '@/util/useActions'
-import {
-  endOfEditing,
-  isChecked,
-  selectable,
-  stillTicked,
-  tap,
-  tickedOnArrival,
-  type BoxKind,
-  type Keys,
-} from './selection'
+import { without, type Deletion } from './deletion'
+import { entriesOf, isLine, withSku, type Line } from './entries'
 import { tickedLines } from './totals'
 import { useCartPages } from './useCartPages'
 import { useCounts } from './useCounts'
+import { useTicks } from './useTicks'
 
-/**
- * The purchase list with what the buyer does to it. What is ticked lies in the store, where it outlives the page; only
- * what is loaded can be ticked. While `awaitsGoods`, a reload brings the whole list.
- */
+/** The purchase list with what the buyer does to it. While `awaitsGoods`, a reload brings the whole list. */
 export function usePurchaseList(awaitsGoods: () => boolean) {
   const ext = useExtStore()
   const outbox = newOutbox()
-  const editing = ref(false)
-
-  const wantsAll = () => ext.goodsTotal || awaitsGoods()
-  /** What every reload looks for. After a failed search it isn't yet what the list shows. */
-  let wanted = ''
-  /** Why a step has failed must stay to be read. */
-  let isCatchingUp = false
-  const sign = () => (isCatchingUp ? '' : '加载中')
-  const list = useCartPages(outbox, { words: () => wanted, wantsAll, sign })
-  /** What the list on the screen has been searched for. */
-  const words = computed(() => list.query?.words ?? '')
-  function reload(text = wanted) {
-    wanted = text
-    return list.reload()
-  }
-  /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */
-  async function catchUp() {
-    isCatchingUp = true
-    await list.renew().finally(() => (isCatchingUp = false))
-  }
+  const pages = useCartPages(outbox, () => ext.goodsTotal || awaitsGoods())
+  const { list } = pages
   const entries = computed(() => entriesOf(list.rows))
-  const ticked = computed((): Keys => new Set(ext.checkedList))
-  const selection = reactive({ ticked, editing })
-  /** The buyer has ticked everything, so the pages that come are ticked, too. */
-  let everything = false
-
-  function select(keys: Keys) {
-    ext.STE_CHECKEDLIST([...stillTicked(entries.value, { ticked: keys, editing: editing.value })])
-    ext.STE_GOODSTOTAL(list.state.isPageEnd && isChecked(entries.value, selection))
-  }
-  const selectAgain = () => select(ticked.value)
-
-  function receive(shops: CartShop[]) {
-    const arrived = entriesOf(shops)
-    const isFirstPage = list.state.pageParams.pageNum === 1
-    const keys =
-      everything && !isFirstPage ? selectable(arrived, editing.value) : tickedOnArrival(arrived, selection)
-    select(new Set([...(isFirstPage ? [] : ticked.value), ...keys]))
-  }
+  const ticks = useTicks(() => ({ entries: entries.value, isWhole: list.state.isPageEnd }))
   watch(
     () => list.reply,
-    reply => reply && receive(reply.rows),
+    reply => {
+      if (!reply) return
+      ticks.receive(reply.rows, list.state.pageParams.pageNum === 1)
+      ext.endListDoubts()
+    },
     { flush: 'sync' },
   )
 
-  function tapBox(kind: BoxKind, tapped: Entry[]) {
-    const keys = tap(kind, tapped, entries.value, selection)
-    if (keys.size < ticked.value.size) everything = false
-    select(keys)
-  }
-
-  /** Ticks all that there is, also what isn't loaded yet; or nothing. */
-  async function tapAll() {
-    everything = !ext.goodsTotal
-    if (!everything) return select(new Set())
-    try {
-      ext.STE_GOODSTOTAL(true)
-      if (!list.state.isPageEnd || wanted !== words.value) await reload()
-      select(selectable(entries.value, editing.value))
-    } catch (error) {
-      everything = false
-      selectAgain()
-      throw error
-    }
-  }
-
-  /** Looks for something on the list, or with an empty text for all of it. Until it is there, all stays as it is. */
-  async function search(text: string) {
-    everything = false
-    ext.STE_GOODSTOTAL(false)
-    showLoading('加载中', { mask: false })
-    try {
-      await reload(text.trim())
-    } catch (error) {
-      // An end to the search that failed hasn't come yet; other words still wait to be found.
-      wanted ||= words.value
-      selectAgain()
-      throw error
-    } finally {
-      hideLoading()
-    }
-  }
-
-  /** A load of everything ends the search. */
-  const wordsToKeep = () => (wantsAll() ? '' : wanted)
-  onPullDownRefresh(() => void (wanted = wordsToKeep()))
-
+  /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */
+  const catchUp = () => list.renew({ quiet: true })
   const replace = (shop: CartShop) => list.replace(markRaw(shop))
+
+  function search(text: string) {
+    ticks.endAll()
+    ext.STE_GOODSTOTAL(false)
+    return orRenew(pages.search(text), ticks.renew)
+  }
 
   async function remove(deletion: Deletion) {
     await orRenew(
@@ -126,15 +50,15 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     )
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
-    everything = false
+    ticks.endAll()
 
     const left = without(list.rows, deletion)
     left.filter(shop => !list.rows.includes(shop)).forEach(replace)
     const ids = new Set(left.map(({ id }) => id))
     const gone = list.rows.map(({ id }) => id).filter(id => !ids.has(id))
     const filledUp = gone.length ? list.remove(...gone) : undefined
-    selectAgain()
-    await (left.length ? filledUp : reload())
+    ticks.renew()
+    await (left.length ? filledUp : list.reload())
   }
 
   const changeCount = useCounts(outbox, {
@@ -142,12 +66,12 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     change(line, change) {
       replace(withSku(line, change))
       // It may be one now that can be ticked.
-      selectAgain()
+      ticks.renew()
     },
   })
 
   /** What the sheet is open for in which other specifications are chosen; without a `goodsId` it is closed. */
-  const reselection = ref<{ goodsId?: number | string; sellerId?: number; replaces?: Replaced }>({})
+  const reselection = ref<{ goodsId?: Id; sellerId?: Id; replaces?: Replaced }>({})
 
   function reselect({ shop, sku }: Line) {
     const { goodsId, goodsSkuId: delGoodsSkuId, shoppingCartDetailId } = sku
@@ -158,30 +82,16 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     }
   }
 
-  /** What was ticked to be ordered when edit mode began. */
-  let toBeOrdered: Keys = new Set()
-
-  function toggleEditing() {
-    editing.value = !editing.value
-    if (editing.value) toBeOrdered = ticked.value
-    else select(endOfEditing(entries.value, ticked.value, toBeOrdered))
-  }
-
   return reactive({
-    list,
-    words,
-    ticked,
-    editing,
-    lines: computed(() => tickedLines(entries.value, ticked.value)),
-    tap: tapBox,
-    tapAll,
+    ...pages,
+    ...ticks,
+    lines: computed(() => tickedLines(entries.value, ticks.ticked.value)),
+    tapAll: () => ticks.tapAll(pages.complete),
     search,
-    reload: () => reload(wordsToKeep()),
     remove,
     changeCount: (line: Line, count: number) => orRenew(Promise.resolve(changeCount(line, count)), catchUp),
     reselection,
     reselect,
-    toggleEditing,
     /** Waits until all changes are saved. Tells whether they are. */
     saved: outbox.empty,
   })

@@ -4,6 +4,7 @@ import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
 import { onShow, showToast } from '@/shell'
 import { agreesToDelete } from '@/util/agreesToDelete'
+import { openedCart } from '@/util/carts'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { isEmpty } from './deletion'
 import { entriesOf, isLine, withSku, type Entry, type Line } from './entries'
@@ -35,7 +36,9 @@ export function useReplenishment(aftersalesOrderId: string) {
     const ask = () => $http('order.afterReplenishment', { aftersalesOrderId }, {}, [], sign)
     const { data } = await outbox.ask(ask)
     if (sign) ticks.value = nothing
-    return data?.shoppingCartGoodsList?.length ? { shop: markRaw(caseShop(data as CartShop)) } : {}
+    return data?.shoppingCartGoodsList?.length
+      ? { shop: markRaw(caseShop(openedCart(data as CartShop))) }
+      : {}
   })
   onShow(load.reload)
   /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */

@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import type { ShopGoodsQuery, ShopRankCategory } from '@/api/records/shop'
 
 /** Which goods of a shop a page is opened for. `null` stands for a value that was given as nothing. */
@@ -6,7 +7,7 @@ export interface ShopGoodsWanted {
   isSellerClass?: string | null
   reduceActivityId?: string | null
   /** Only these: those that a gift comes with. */
-  appointGoodsIdList?: number[]
+  appointGoodsIdList?: Id[]
 }
 
 /** As a number, and nothing at all as null. */

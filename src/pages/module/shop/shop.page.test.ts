@@ -1,9 +1,10 @@
 import { expect, test } from 'vitest'
 import { examples } from '../../../../sandbox/seed/examples'
 import { exampleShops } from '../../../../sandbox/seed/shopTrees'
+import { $http } from '@/norvane-df/request'
 import { currentPage, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/shop/index'
 const area = '/pages/module/shop/activityarea'
@@ -19,6 +20,20 @@ test('a buyer follows a shop, and no longer', async () => {
   await see(shown)
   await tap('分类')
   await see('商家还没有设置分类')
+})
+
+test('whoever has ceased to follow a shop on another phone can follow it again', async () => {
+  const { id } = withoutTree
+  await openPage('/pages/system/system')
+  await $http('index.addSellerCollection', { sellerId: id })
+  await pushPage({ path, query: { id } })
+  await see('已收藏')
+  await $http('index.removeCollection', {}, {}, [id])
+  expectRefusal('index.removeCollection')
+  await tap('已收藏')
+  await see('尚未关注该店铺')
+  await tap('收藏')
+  await see('收藏成功')
 })
 
 test('who is about to search sees all goods, and then those with the words, sorted and of a category', async () => {

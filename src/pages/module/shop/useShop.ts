@@ -15,6 +15,8 @@ export function useShop(id: string) {
   return reactive({
     id,
     record,
+    /** Asks again whether the buyer follows it. */
+    lookAgain: followed.reload,
     /** Unknown at first. */
     isFollowed: computed(() => (followed.waiting ? undefined : isSet(followed.content))),
     banners: computed(() => (record.content?.sellerBannerList ?? []).map(({ bannerUrl }) => bannerUrl)),
