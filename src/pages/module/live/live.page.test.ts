@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
-import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
+import { back, events, hideToast, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/live/live'
@@ -108,9 +108,12 @@ test('a benefit is checked once, and opens its window only for somebody who is s
   expect(told.mock.calls).toMatchObject([[{ canGetFlag: 1, data: { id: 7411 } }]])
 })
 
-test.each(['lost answer', 'code -1'] as const)(
+test.each([
+  ['lost answer', '无法连接到服务器！'],
+  ['code -1', '操作失败'],
+] as const)(
   'a shop that the buyer follows shows so after "%s", and other pages hear of it',
-  async how => {
+  async (how, message) => {
     const { sandbox } = await enter()
     const told = hearEvent('shopFollowed')
     const follow = await see('收藏')
@@ -121,6 +124,9 @@ test.each(['lost answer', 'code -1'] as const)(
     }
     await sandbox.fail({ key: 'index.addSellerCollection', how, times: 1 })
     follow.click()
+    await see(message)
+    // It would stay until somebody touches the phone.
+    hideToast()
     await see('已收藏')
     expect(told).toHaveBeenCalledTimes(1)
   },
