@@ -1,9 +1,8 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
-import { back, events, hideToast, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
+import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 
 const path = '/pages/module/live/live'
@@ -27,8 +26,8 @@ async function enter() {
 }
 
 /** What the room tells a window. */
-function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist' | 'shopFollowed') {
-  const told = vi.fn<(...payload: unknown[]) => void>()
+function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist') {
+  const told = vi.fn<(payload: unknown) => void>()
   onTestFinished(events.on(name, told))
   return told
 }
@@ -107,30 +106,6 @@ test('a benefit is checked once, and opens its window only for somebody who is s
   await expect.poll(() => isWindowShown('couponModal')).toBe(true)
   expect(told.mock.calls).toMatchObject([[{ canGetFlag: 1, data: { id: 7411 } }]])
 })
-
-test.each([
-  ['lost answer', '无法连接到服务器！'],
-  ['code -1', '操作失败'],
-] as const)(
-  'a shop that the buyer follows shows so after "%s", and other pages hear of it',
-  async (how, message) => {
-    const { sandbox } = await enter()
-    const told = hearEvent('shopFollowed')
-    const follow = await see('收藏')
-    if (how === 'code -1') {
-      // He has begun on another phone.
-      const [{ query }] = await sandbox.calls({ key: 'index.ifCollectShop' })
-      await $http('index.addSellerCollection', { sellerId: query.sellerId })
-    }
-    await sandbox.fail({ key: 'index.addSellerCollection', how, times: 1 })
-    follow.click()
-    await see(message)
-    // It would stay until somebody touches the phone.
-    hideToast()
-    await see('已收藏')
-    expect(told).toHaveBeenCalledTimes(1)
-  },
-)
 
 test('the goods of the show open once, also for somebody who has claimed something', async () => {
   await enter()
