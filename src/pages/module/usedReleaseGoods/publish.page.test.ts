@@ -130,6 +130,16 @@ test('whoever leaves can keep a draft, also when the first try fails', async () 
   await expect.poll(currentPath).toBe(below)
 })
 
+test('a draft needs no list of the others', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.fail({ key: 'releaseList.getSecGoodsInfoList', how: 'code -1' })
+  await pushPage(path)
+  await type(description, '闲置')
+  await seeNot('操作失败')
+  await tap('存草稿')
+  await see('保存成功')
+})
+
 test.each([
   ['as it was', '闲置角磨机'],
   ['with a new text', '闲置角磨机 九成新'],
