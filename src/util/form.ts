@@ -80,8 +80,8 @@ interface FormOptions {
 /**
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form says below each of them what it lacks. It
- * asks before the page is closed with what has been filled in, and has it again after a login that ended meanwhile:
- * `resumed` tells so. What sends the form by `onlyOnce` gives it the `doubts`, which are kept with the fields.
+ * asks before the page is closed with what has been filled in, keeps it open while that is being sent, and has it again
+ * after a login that ended meanwhile: `resumed` tells so. What sends the form by `onlyOnce` gives it the `doubts`, which are kept with the fields.
  */
 export function useForm<Form extends object>(
   fields: Form,
@@ -100,9 +100,11 @@ export function useForm<Form extends object>(
   if (long) useInterrupted(doubts, () => unsent, 'doubts')
   if (resumed) touch()
   if (long)
-    onBeforeLeave(
-      (_to, closes) => !closes || busy.value || (leaves ? leaves(unsent) : !unsent || askToLeave()),
-    )
+    onBeforeLeave((_to, closes) => {
+      if (!closes) return true
+      // A refusal would find the page closed, and with it what has been filled in.
+      return !busy.value && (leaves ? leaves(unsent) : !unsent || askToLeave())
+    })
   /** Notes what the user has filled in elsewhere than in a bound row. */
   function touch() {
     unsent = true

@@ -2,45 +2,49 @@ import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import type { SecondhandOrderForm } from '@/api/records/secondhandOrder'
 import { $http } from '@/norvane-df/request'
-import { onlyOnce, type Doubts } from '@/util/onlyOnce'
+import { addRecord } from '@/util/addRecord'
+import { keptDoubts } from '@/util/keptDoubts'
 
-interface Purchase {
-  form: SecondhandOrderForm
-  /** The orders that waited for the buyer's payment before, if they could be asked for. */
-  unpaid: Promise<Id[] | undefined>
+interface Placed {
+  orderId: Id
+  orderNo: string
+  /** It was placed before the buyer changed the quantity or the address. */
+  isOutdated?: boolean
 }
 
-/** They outlast the page: of the last piece, whoever opens it again finds none left but his own. */
-const doubts: Doubts = {}
-
-const nameOf = ({ goodsId, goodsCount, receivingAddressId }: SecondhandOrderForm) =>
-  `${goodsId} ${goodsCount} ${receivingAddressId}`
+/** Of the last piece, whoever opens its page again finds none left but his own. */
+const doubts = keptDoubts('usedOrderDoubts')
 
 /** The buyer may have ordered this goods without knowing. */
-export const mayBeOrdered = (goodsId: Id) => Object.keys(doubts).some(name => name.startsWith(`${goodsId} `))
+export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
 
-async function unpaidOrders() {
+async function unpaidOrders(tellsRefusal = true) {
   const wanted = { goodsTitle: '', orderStatus: 'wait_pay', orderId: '' } as const
-  return (await $http('bought.getSecBuyOrderList', wanted, { pageNum: 1, pageSize: 50 })).rows
+  const page = { pageNum: 1, pageSize: 50 }
+  return (await $http('bought.getSecBuyOrderList', wanted, page, [], '', tellsRefusal)).rows
 }
 
-export const unpaidIds = async (): Promise<Id[]> => (await unpaidOrders()).map(({ id }) => id)
+const unpaidIds = async () => (await unpaidOrders(false)).map(({ id }) => id)
 
-/** Places an order, and tells how it is paid. */
-export const placeOrder = onlyOnce(
-  {
-    send: async ({ form }: Purchase) => (await $http('usedConfirm.createOrder', form)).data,
-    mark: async ({ unpaid }) => (await unpaid) ?? unpaidIds(),
-    async find({ form: { goodsId, goodsCount } }, before) {
-      const order = (await unpaidOrders()).find(
-        ({ id, ...ordered }) =>
-          isSameId(ordered.goodsId, goodsId) &&
-          Number(ordered.goodsCount) === goodsCount &&
-          !before.some(known => isSameId(known, id)),
-      )
-      return order && { orderId: order.id, orderNo: order.orderNo }
+/** Gives the function that places an order. */
+export function usePlacing() {
+  // Asked for while the buyer looks through the order.
+  const unpaid = unpaidIds()
+  unpaid.catch(() => {})
+
+  return addRecord(
+    {
+      add: async (form: SecondhandOrderForm): Promise<Placed> =>
+        (await $http('usedConfirm.createOrder', form)).data,
+      // An order needs no list of the others.
+      before: () => unpaid.catch(unpaidIds).catch(() => []),
+      find: async (sent, before) =>
+        (await unpaidOrders()).find(
+          ({ id, goodsId }) => isSameId(goodsId, sent.goodsId) && !before.some(known => isSameId(known, id)),
+        ),
+      take: ({ id, orderNo }, _, isCurrent) => ({ orderId: id, orderNo, isOutdated: !isCurrent }),
+      nameOf: ({ goodsId }) => String(goodsId),
     },
-    nameOf: ({ form }) => nameOf(form),
-  },
-  doubts,
-)
+    doubts(),
+  )
+}

@@ -58,6 +58,32 @@ test('a used goods is bought, whatever answers get lost', async () => {
   await vi.waitFor(() => expect(openPages()).toEqual(['/pages/module/usedHome/index']))
 })
 
+test('whoever changes an order after a lost answer sees the one that he has placed', async () => {
+  const sandbox = await openPurchase(several)
+  const list = 'bought.getSecBuyOrderList'
+  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(1)
+  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: list, how: 'no answer', times: 1 })
+  await agree()
+  await see('无法连接到服务器！')
+  await tap('增加购买')
+  await agree()
+  const { id } = await openedWith('/pages/module/usedBought/details')
+  await see('该宝贝已下单，请核对订单后支付')
+  const placed = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
+  expect(String(placed.id)).toBe(id)
+  expect(await sandbox.calls({ key: 'usedConfirm.createOrder' })).toHaveLength(1)
+})
+
+test('an order needs no list of the others', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.fail({ key: 'bought.getSecBuyOrderList', how: 'code -1' })
+  await pushPage({ path, query: { id: several.goodsId } })
+  await agree()
+  await openedWith(payment)
+  await seeNot('操作失败')
+})
+
 test.each([
   ['at once', true],
   ['with his next tap', false],

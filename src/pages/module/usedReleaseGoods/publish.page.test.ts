@@ -82,15 +82,16 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   const offer = () => release({ listing: body as SecondhandGoodsForm, as: 'onSale' })
   await sandbox.fail({ key: 'release.createRelease', how: 'no answer', times: 1 })
   await expect(offer()).rejects.toBeDefined()
-  expect(await countOf(ListingStatus.onSale, '闲置冲击钻')).toBe(1)
+  expect(await titlesOf(ListingStatus.onSale, '闲置冲击钻')).toHaveLength(1)
   await sandbox.fail({ key: 'release.createRelease', how: 'lost answer', times: 1 })
   await offer()
-  expect(await countOf(ListingStatus.onSale, '闲置冲击钻')).toBe(2)
+  expect(await titlesOf(ListingStatus.onSale, '闲置冲击钻')).toHaveLength(2)
 })
 
-async function countOf(goodsStatus: ListingStatus, goodsTitle: string) {
+async function titlesOf(goodsStatus: ListingStatus, goodsTitle: string) {
   const wanted = { goodsTitle, goodsStatus }
-  return (await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })).rows.length
+  const { rows } = await $http('releaseList.getSecGoodsInfoList', wanted, { pageNum: 1, pageSize: 9 })
+  return rows.map(row => row.goodsTitle)
 }
 
 const description = /^描述一下宝贝/
@@ -129,7 +130,20 @@ test('whoever leaves can keep a draft, also when the first try fails', async () 
   await expect.poll(currentPath).toBe(below)
 })
 
-test('a draft whose answer got lost is there once, also for whom the phone has ended the app', async () => {
+test('a draft needs no list of the others', async () => {
+  const sandbox = await openPage(below)
+  await sandbox.fail({ key: 'releaseList.getSecGoodsInfoList', how: 'code -1' })
+  await pushPage(path)
+  await type(description, '闲置')
+  await seeNot('操作失败')
+  await tap('存草稿')
+  await see('保存成功')
+})
+
+test.each([
+  ['as it was', '闲置角磨机'],
+  ['with a new text', '闲置角磨机 九成新'],
+])('a draft whose answer got lost is there once after the end of the app, %s', async (_, text) => {
   const sandbox = await openPage(below)
   const list = 'releaseList.getSecGoodsInfoList'
   await pushPage(path)
@@ -146,9 +160,10 @@ test('a draft whose answer got lost is there once, also for whom the phone has e
 
   storage.set('usedListing', kept)
   await pushPage(path)
+  await type(description, text)
   await tap('存草稿')
   await see('保存成功')
-  expect(await countOf(ListingStatus.draft, '闲置角磨机')).toBe(1)
+  expect(await titlesOf(ListingStatus.draft, '闲置角磨机')).toEqual([text])
 })
 
 test('a listing that is changed shows when it is there, and asks before the change is lost', async () => {

@@ -35,10 +35,11 @@ test('an address is added once, whatever fails, becomes the default one and is d
   await sandbox.fail({ key: 'usedAddress.receiveAddressList', how: 'no answer', times: 1 })
   await tap('保存')
   await see('无法连接到服务器！')
+  await type('小区楼栋、乡村名称', '桐琴村大街5号2楼')
   await tap('保存')
   await vi.waitFor(() => expect(currentPath()).toBe(list))
-  await see('浙江省金华市桐琴镇桐琴村大街5号')
-  expect(screen.getAllByText('浙江省金华市桐琴镇桐琴村大街5号')).toHaveLength(1)
+  await see('浙江省金华市桐琴镇桐琴村大街5号2楼')
+  expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
 
   await tap('管理')
   const turnDefault = async () => (await partOf('李师傅', '[role=checkbox]')).click()

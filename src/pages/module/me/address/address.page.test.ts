@@ -41,7 +41,7 @@ test('a new address that is made the default takes the place of the old default'
   expect(screen.getAllByText('默认')).toHaveLength(1)
 })
 
-test('an address whose answer got lost is there once, also when nobody can look at once', async () => {
+test('an address whose answer got lost is there once, as it was corrected before anybody could look', async () => {
   const sandbox = await openPage(list)
   await tap('新建地址')
   await fillIn()
@@ -49,10 +49,11 @@ test('an address whose answer got lost is there once, also when nobody can look 
   await sandbox.fail({ key: 'bill.address', how: 'no answer', times: 1 })
   await tap('保存')
   await see('无法连接到服务器！')
+  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号2楼')
   await tap('保存')
   await see('地址管理')
-  await see('桐琴村大街5号')
-  expect(screen.getAllByText('桐琴村大街5号')).toHaveLength(1)
+  await see('桐琴村大街5号2楼')
+  expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
 })
 
 test('who went back early sees the new address once it is saved', async () => {

@@ -1,0 +1,57 @@
+import { expect, test, vi } from 'vitest'
+import { unreachable } from '@/norvane-df/request/failures'
+import { addRecord } from './addRecord'
+import type { Doubts } from './onlyOnce'
+
+/** A back end that keeps notes, and a form that adds one. */
+function formOf(doubts: Doubts = {}) {
+  const notes: string[] = []
+  const add = vi.fn(async (text: string) => {
+    notes.push(text)
+    return '新增成功'
+  })
+  const find = vi.fn(async (sent: string) =>
+    notes.includes(sent) ? { place: notes.indexOf(sent) } : undefined,
+  )
+  const change = vi.fn(async (place: number, text: string) => {
+    notes[place] = text
+    return '修改成功'
+  })
+  const save = addRecord(
+    { add, find, take: ({ place }, text, isCurrent) => (isCurrent ? '' : change(place, text)) },
+    doubts,
+  )
+
+  /** Nothing comes back, neither of the note nor of the look for it. */
+  async function saveInTheDark(text: string, arrives = true) {
+    add.mockImplementationOnce(async () => {
+      if (arrives) notes.push(text)
+      throw unreachable
+    })
+    find.mockRejectedValueOnce(unreachable)
+    await expect(save(text)).rejects.toBe(unreachable)
+  }
+  return { notes, save, saveInTheDark, change }
+}
+
+test('what is corrected after a lost answer is changed, however often that fails', async () => {
+  const doubts: Doubts = {}
+  const { notes, save, saveInTheDark, change } = formOf(doubts)
+  await saveInTheDark('5号')
+  change.mockImplementationOnce(async (place, text) => {
+    notes[place] = text
+    throw unreachable
+  })
+  await expect(save('5号2楼')).rejects.toBe(unreachable)
+  expect(await save('5号3楼')).toBe('修改成功')
+  expect(notes).toEqual(['5号3楼'])
+  expect(doubts).toEqual({})
+})
+
+test('what has not arrived is sent as it is now, and looked for as that', async () => {
+  const { notes, save, saveInTheDark } = formOf()
+  await saveInTheDark('5号', false)
+  await saveInTheDark('5号2楼')
+  expect(await save('5号2楼')).toBe('')
+  expect(notes).toEqual(['5号2楼'])
+})
