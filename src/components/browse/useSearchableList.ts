@@ -1,4 +1,3 @@
-import { computed, type UnwrapNestedRefs } from 'vue'
 import type { PageQuery } from '@/api'
 import { useList, type ListOptions, type RowOf } from '@/norvane-df/useList'
 import type { PageReply } from '@/norvane-df/utils/page'
@@ -18,8 +17,8 @@ type Options<Row, Query> = Omit<ListOptions<Row, Query>, 'query'> & {
  * A list that the user narrows down and sorts. Whatever has a say in it, such as a bar, chips or a drawer, writes into
  * `wanted` and `sorting`. A change counts from the next start on; `restart(change)` makes one and starts.
  *
- * With a `filter` it knows whether that keeps rows out (`isFiltered`), or that or the words do (`isNarrowed`), and
- * `clear()` gives both up.
+ * With a `filter` it knows whether that keeps rows out (`isFiltered()`), or that or the words do (`isNarrowed()`).
+ * `clear()` gives both up, and `showAll()` then starts.
  */
 export function useSearchableList<Reply extends PageReply, Query extends object>(
   load: (page: PageQuery, query: Query) => Promise<Reply>,
@@ -31,14 +30,11 @@ export function useSearchableList<Reply extends PageReply, Query extends object>
     wanted: { ...wanted },
     sorting: unsorted as Sorting<Query>,
     restart,
-    clear,
-  })
-
-  const isFiltered = computed(() => filter !== undefined && isNarrow(filter, search.wanted))
-  const narrowing = {
     isFiltered,
-    isNarrowed: computed(() => isFiltered.value || Boolean(Reflect.get(search.wanted, 'words'))),
-  }
+    isNarrowed,
+    clear,
+    showAll,
+  })
 
   function query(): Query {
     return { ...search.wanted, ...search.sorting.order }
@@ -50,9 +46,22 @@ export function useSearchableList<Reply extends PageReply, Query extends object>
     return list.reload()
   }
 
+  function isFiltered() {
+    return filter !== undefined && isNarrow(filter, search.wanted)
+  }
+
+  function isNarrowed() {
+    return isFiltered() || Boolean((search.wanted as { words?: string }).words)
+  }
+
   function clear() {
     Object.assign(search.wanted, filter?.empty, 'words' in wanted && { words: '' })
   }
 
-  return Object.assign(search, narrowing as unknown as UnwrapNestedRefs<typeof narrowing>)
+  function showAll() {
+    clear()
+    return restart()
+  }
+
+  return search
 }

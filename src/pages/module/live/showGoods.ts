@@ -24,7 +24,7 @@ export const renewed = (goods: LiveRoomGoods, news?: SkuNews[] | null): LiveRoom
 
 /** A goods of a show as the sheet of quantities takes it. */
 export const asPicked = (goods: LiveRoomGoods): GoodsStockAndPrice => ({
-  goodsId: numericId(goods.id) as number,
+  goodsId: numericId(goods.id),
   spuCode: goods.spuCode,
   title: goods.title,
   brand: goods.brand,
@@ -38,7 +38,7 @@ function skuAsPicked(sku: LiveSku, sort: number): GoodsSku {
   const stock = Number(sku.activityStock) || 0
   const limitedNum = Number(sku.limitNum)
   return {
-    goodsSkuId: numericId(sku.skuId) as number,
+    goodsSkuId: numericId(sku.skuId),
     skuName: sku.skuName,
     skuCode: sku.skuCode,
     saleUnit: '',

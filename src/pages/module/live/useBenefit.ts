@@ -3,6 +3,7 @@ import type { Id } from '@/api'
 import { is, type CodeOf } from '@/api/codes'
 import { events, showToast, useWindow } from '@/shell'
 import { onlyOnce } from '@/util/onlyOnce'
+import { orRenew } from '@/util/useActions'
 import { useBusy } from '@/util/useBusy'
 
 /** What the back end has told of a benefit. */
@@ -36,25 +37,25 @@ export function useBenefit<Of extends Check>(
     none.value = false
   }
 
-  const claimOnce = onlyOnce({
-    send: claim,
-    async find(claimed): Promise<Claimed<Of> | undefined> {
-      const known = await look(claimed)
-      return is<CodeOf<0 | 1>>(known.canGetFlag, 1) ? undefined : { got: known }
-    },
-    nameOf: ({ id }) => String(id),
-  })
+  async function find(claimed: Of): Promise<Claimed<Of> | undefined> {
+    const known = await look(claimed)
+    return is<CodeOf<0 | 1>>(known.canGetFlag, 1) ? undefined : { got: known }
+  }
+  const claimOnce = onlyOnce({ send: claim, find, nameOf: ({ id }) => String(id) })
+
+  /** Tells whether the buyer sees that he has got it. By now the window may offer another one. */
+  function show(claimed: Of, { got, none: isGone }: Claimed<Of> = {}) {
+    if (claimed !== check.value) return false
+    if (got) check.value = { ...claimed, ...got, canGetFlag: 0 }
+    none.value ||= Boolean(isGone)
+    return got !== undefined
+  }
 
   const take = (claimed: Of) =>
     run(async () => {
-      const result = await claimOnce(claimed)
-      // By now the window may offer another one.
-      if (claimed !== check.value) return
-      if (result.got) {
-        check.value = { ...claimed, ...result.got, canGetFlag: 0 }
-        showToast('领取成功', { icon: 'success' })
-      }
-      none.value = Boolean(result.none)
+      // He may have it from another phone.
+      const result = await orRenew(claimOnce(claimed), async () => show(claimed, await find(claimed)))
+      if (show(claimed, result)) showToast('领取成功', { icon: 'success' })
     })
 
   function act() {

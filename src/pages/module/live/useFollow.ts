@@ -1,7 +1,8 @@
 import { ref } from 'vue'
-import { isSet, numericId } from '@/api/codes'
+import { isSet } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
+import { orRenew } from '@/util/useActions'
 import { useBusy } from '@/util/useBusy'
 import type { RoomState } from './roomState'
 
@@ -15,12 +16,19 @@ export function useFollow(state: RoomState) {
     if (sellerId) isShop.value = isSet((await $http('index.ifCollectShop', { sellerId })).data)
   }
 
+  const tell = () => events.emit('shopFollowed', state.sellerId, isShop.value)
+
+  /** It may be done all the same, or another phone have been first. */
+  async function lookAgain() {
+    await ifCollectShop()
+    tell()
+  }
+
   const collection = () =>
     run(async () => {
-      const { sellerId } = state
-      // The answer may have got lost, and he follows it all the same.
-      await $http('index.addSellerCollection', { sellerId }).finally(ifCollectShop)
-      events.emit('shopFollowed', numericId(sellerId) as number, true)
+      await orRenew($http('index.addSellerCollection', { sellerId: state.sellerId }), lookAgain)
+      isShop.value = true
+      tell()
     })
 
   return { isShop, ifCollectShop, collection }

@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Failure } from '../../../../sandbox/failures'
-import { openedWith, openPage, pullDown, see, tap } from '@/testing'
+import { $http } from '@/norvane-df/request'
+import { expectRefusal, openedWith, openPage, pullDown, see, tap } from '@/testing'
 
 const mobile = '13800000001'
 
@@ -48,6 +49,16 @@ test('a draw whose answer got lost shows its result', async () => {
   const sandbox = await openRaffle(704)
   await sandbox.nextPrize({ mobile, place: 1 })
   await sandbox.fail({ key: 'raffle.prizeDraw', how: 'lost answer', times: 1 })
+  await tap('立即抽奖')
+  await see('已中奖')
+})
+
+test('a draw on another phone shows its result', async () => {
+  const sandbox = await openRaffle(704)
+  await see('立即抽奖')
+  await sandbox.nextPrize({ mobile, place: 1 })
+  await $http('raffle.prizeDraw', { clientRaffleId: 704 })
+  expectRefusal('raffle.prizeDraw')
   await tap('立即抽奖')
   await see('已中奖')
 })

@@ -31,7 +31,7 @@ test('a new nickname and picture show, also if the profile can not be loaded ane
   await expect.poll(() => document.querySelector('.user-avatar')!.getAttribute('src')).toContain('/uploads/')
 })
 
-test('buyers reach the seller at another number once a code has proven it', async () => {
+test('buyers reach the seller at another number once a code has proven it, whose answer may get lost', async () => {
   const sandbox = await openPage('/pages/module/usedSettings/updateMobile')
   await see('13800000001')
   await tap('更改联系电话')
@@ -42,6 +42,10 @@ test('buyers reach the seller at another number once a code has proven it', asyn
   await tap('确认更换')
   await see('短信验证码错误或已失效')
   await type('请输入验证码', '123456')
+  await sandbox.fail({ key: 'usedMine.updateSecBuyerMobile', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'login.getInfo', how: 'no answer', times: 1 })
+  await tap('确认更换')
+  await see('无法连接到服务器！')
   await tap('确认更换')
   await see('当前联系电话')
   await see('13905790001')

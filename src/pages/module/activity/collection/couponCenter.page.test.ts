@@ -40,7 +40,6 @@ test('a coupon is marked as claimed, also where the offers fail to load again', 
 })
 
 test('a coupon whose answer got lost is found, at the latest with the next try', async () => {
-  expectRefusal('index.getCoupon')
   const sandbox = await openPage('/pages/module/activity/collection/couponCenter')
   const claim = await see('立即领取')
   await sandbox.fail({ key: 'index.getCoupon', how: 'lost answer', times: 1 })
@@ -48,8 +47,8 @@ test('a coupon whose answer got lost is found, at the latest with the next try',
   claim.click()
   await see('无法连接到服务器！')
   await expect.poll(() => claim.textContent!.trim()).toBe('立即领取')
-  await tap('立即领取')
-  await see('您已领取过该优惠券')
+  claim.click()
+  await see('领取成功')
   await expect.poll(() => claim.textContent!.trim()).toBe('已领取')
 })
 

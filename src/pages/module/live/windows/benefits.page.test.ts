@@ -1,8 +1,11 @@
 import '@/norvane-df/utils/im/testWorker'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import type { Id } from '@/api'
+import type { CouponDto } from '@/api/records/coupon'
+import { $http } from '@/norvane-df/request'
 import { events, isWindowShown } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { openPage, see, seeNot, tap } from '@/testing'
+import { expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 
 const enter = () => openPage({ path: '/pages/module/live/live', query: { activityId: 901 } })
 
@@ -90,3 +93,27 @@ test('what was claimed or drawn shows, though the answer got lost', async () => 
   await tap('开始抽奖')
   await see('恭喜中奖')
 })
+
+test.each([
+  ['领优惠券', 'couponFlag', 'live.coupon', '立即领取', '立即使用'],
+  ['领Kelbo', 'kelboFlag', 'live.kelbo', '立即领取', '您已经成功领取'],
+  ['抽奖', 'raffleFlag', 'live.raffle', '开始抽奖', '恭喜中奖'],
+] as const)(
+  'behind %s shows what the buyer has got on another phone',
+  async (open, event, call, take, got) => {
+    const sandbox = await enter()
+    let offered: Id = 0
+    // A coupon is known by its own id.
+    const hear = ({ id, data }: { id: Id; data?: object }) =>
+      void (offered = (data as Partial<CouponDto> | undefined)?.id ?? id)
+    onTestFinished(events.on(event, hear))
+    await see(open)
+    await sandbox.moveTime({ minutes: 1 })
+    await tap(open)
+    await see(take)
+    await $http(call, {}, {}, [offered])
+    expectRefusal(call)
+    await tap(take)
+    await see(got)
+  },
+)
