@@ -74,7 +74,7 @@ type Arguments<Data, Params, Path> = Path extends []
     : [data: Data, params: Params, pathVar?: Path, ...Toasts]
   : [data: Data, params: Params, pathVar: Path, ...Toasts]
 
-type Toasts = [toastBefore?: string | false, toastAfter?: boolean]
+type Toasts = [toastBefore?: string | false, toastAfter?: boolean | 'never']
 
 /** The entry of a key, or nothing when the catalogue holds none. */
 export function findEntry(key: string): ApiEntry | undefined {

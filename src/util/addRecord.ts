@@ -1,3 +1,4 @@
+import { inTime } from './inTime'
 import { onlyOnce, type Doubts } from './onlyOnce'
 
 /** A record that is added: an address, a listing, an order. */
@@ -6,7 +7,7 @@ interface NewRecord<Content, Answer, Added, Before> {
   /** What `find` has to know of those that were there before. */
   before?: () => Promise<Before>
   /** The record as it was sent: plain data. */
-  find: (sent: Content, before: Before) => Promise<Added | undefined>
+  find: (sent: Content, before?: Before) => Promise<Added | undefined>
   /** What becomes of one that has been found. Unless it `isCurrent`, the user has corrected it since. */
   take: (added: Added, content: Content, isCurrent: boolean) => Answer | Promise<Answer>
   /** Differently named ones are doubted apart. */
@@ -15,7 +16,7 @@ interface NewRecord<Content, Answer, Added, Before> {
 
 interface Mark<Content, Added, Before> {
   sent: Content
-  before: Before
+  before?: Before
   added?: Added
 }
 
@@ -32,7 +33,7 @@ export function addRecord<Content, Answer, Added, Before = undefined>(
   return onlyOnce<Content, Answer, Mark<Content, Added, Before>>(
     {
       send: add,
-      mark: async sent => ({ sent, before: (await before?.()) as Before }),
+      mark: async sent => ({ sent, before: await inTime(before?.()) }),
       async find(content, mark) {
         // The answer to a change may have got lost, too: nobody knows any more how it stands there.
         if (mark.added) return take(mark.added, content, false)

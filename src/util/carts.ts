@@ -15,7 +15,7 @@ export const openedCart = (shop: Arriving<CartShop>): CartShop => ({
 })
 
 /** How the buyer hears of a call: that it is under way, and why it was refused. */
-export type Telling = [wait?: string, refusal?: boolean]
+export type Telling = [wait?: string, refusal?: boolean | 'never']
 
 /** The whole purchase list. */
 export async function loadCarts(...telling: Telling): Promise<CartShop[]> {

@@ -72,14 +72,3 @@ test('what is written down knows of the doubt before an answer can come', async 
   expect(await second.add('螺丝')).toBe(1)
   expect(second.notes).toHaveLength(1)
 })
-
-test('a mark that is refused keeps nobody from the step, one that gets lost does', async () => {
-  const send = vi.fn(async () => 1)
-  const mark = vi.fn(async () => 0)
-  const add = onlyOnce({ send, mark, find: async () => undefined })
-  mark.mockRejectedValueOnce(unreachable)
-  await expect(add()).rejects.toBe(unreachable)
-  expect(send).not.toHaveBeenCalled()
-  mark.mockRejectedValueOnce(refusal)
-  expect(await add()).toBe(1)
-})

@@ -4,7 +4,10 @@ import { hideToast } from '@/shell'
 /** Something that must not happen twice: an order, an offer, a message. */
 interface Step<Wish, Made, Mark> {
   send: (wish: Wish) => Promise<Made>
-  /** How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. */
+  /**
+   * How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. It must
+   * hold up nobody, so what it has to ask for comes `inTime`, or not at all.
+   */
   mark?: (wish: Wish) => Mark | Promise<Mark>
   /** What it has made since. */
   find: (wish: Wish, mark: Mark) => Promise<Made | undefined>
@@ -35,15 +38,6 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
-  async function doubtOf(wish: Wish) {
-    try {
-      return (doubts[nameOf(wish)] ??= { mark: await mark?.(wish) })
-    } catch (failure) {
-      // Without a mark, nothing could be told apart later. That it is refused is no reason to refuse the step.
-      if (isLost(failure)) throw failure
-    }
-  }
-
   return async (wish: Wish): Promise<Made> => {
     const name = nameOf(wish)
     let doubt: Doubts[string] | undefined = doubts[name]
@@ -51,7 +45,7 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
     let made = await look()
     if (made === undefined) {
       // The phone may end the app before anything comes back.
-      doubt = await doubtOf(wish)
+      doubt = doubts[name] ??= { mark: await mark?.(wish) }
       try {
         made = await send(wish)
       } catch (failure) {

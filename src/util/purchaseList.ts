@@ -4,6 +4,7 @@ import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 import { onShow } from '@/shell'
+import { inTime } from './inTime'
 import { countListed, haveCome, someHaveCome, type Listed, type Pieces } from './listed'
 import { onlyOnce } from './onlyOnce'
 import { getGoodsSkuCount } from './purchaseBadge'
@@ -51,8 +52,9 @@ export async function addOnce(
   const add = onlyOnce(
     {
       send: async () => Boolean(await send()),
-      mark: before,
-      find: async (_: Addition['name'], then: Listed) => isThere(lines, then, await count()) || undefined,
+      mark: () => inTime(before()),
+      find: async (_: Addition['name'], then?: Listed) =>
+        (then && isThere(lines, then, await count())) || undefined,
       nameOf: String,
     },
     ext.listDoubts,
@@ -68,7 +70,7 @@ export async function addOnce(
 export function useAddOnce(title?: () => string | null | undefined) {
   let counted: Promise<Listed | undefined> | undefined
   const count = () => countListed(title?.())
-  const countAhead = () => void (counted = countListed(title?.(), '', false).catch(() => undefined))
+  const countAhead = () => void (counted = countListed(title?.(), '', 'never').catch(() => undefined))
   onShow(countAhead)
 
   return async (addition: Addition) => {

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs'
 import type { Id } from '@/api'
 import { RefusedCall } from '@/norvane-df/request'
+import { inTime } from '@/util/inTime'
 import { onlyOnce } from '@/util/onlyOnce'
 import { chatDoubts } from './chatDoubts'
 import { isBelow, type Written } from './history'
@@ -23,7 +24,8 @@ interface Way<Body, Message> {
 /** What was to be sent, and the last message before it. */
 interface Mark {
   text: string
-  newest: Id
+  /** Without it, nothing tells an earlier message in the same words from this one. */
+  newest?: Id
 }
 
 /** Sends the messages of a chat, none of them twice: one whose answer gets lost may have arrived all the same. */
@@ -34,7 +36,10 @@ export function messageSender<Body extends Content, Message extends Written & Pa
   const nameOf = (content: Body | Message) => `${chat} ${isTyped(content) ? '' : content.recordContent}`
 
   const isIt = (message: Message, { text, newest }: Mark) =>
-    isOwn(message) && message.recordContent === text && isBelow(message.recordId, newest)
+    newest !== undefined &&
+    isOwn(message) &&
+    message.recordContent === text &&
+    isBelow(message.recordId, newest)
 
   const sendOnce = onlyOnce(
     {
@@ -43,7 +48,10 @@ export function messageSender<Body extends Content, Message extends Written & Pa
         if (!reply.data) throw new RefusedCall(reply)
         return reply.data
       },
-      mark: async ({ recordContent }): Promise<Mark> => ({ text: recordContent, newest: await newestId() }),
+      mark: async ({ recordContent }): Promise<Mark> => ({
+        text: recordContent,
+        newest: await inTime(newestId()),
+      }),
       find: async (_, mark) => (await latest()).find(message => isIt(message, mark))?.recordId,
       nameOf,
     },

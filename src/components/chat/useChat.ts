@@ -13,8 +13,8 @@ interface Page<Message> {
 }
 
 interface Source<Message> {
-  /** Asks for the newest messages, or for those before one. With `tells` false the user hears of no refusal. */
-  before: (recordId?: Id, tells?: boolean) => Promise<Page<Message>>
+  /** Asks for the newest messages, or for those before one. With `tells` "never" the user hears of no failure. */
+  before: (recordId?: Id, tells?: 'never') => Promise<Page<Message>>
   /** Asks for those after one. Only a chat that opens at a found message needs it. */
   after?: (recordId: Id) => Promise<Page<Message>>
   /** The message to open at. */
@@ -49,8 +49,8 @@ export interface Chat<Message = unknown> extends History<Message> {
   showNewest(): void
   /** Lets go of what lies far above the newest messages. It comes again with its page. */
   dropOldest(): void
-  /** Asks for the newest messages. With `tells` false the user hears of no refusal. */
-  latest(tells?: boolean): Promise<Message[]>
+  /** Asks for the newest messages. With `tells` "never" the user hears of no failure. */
+  latest(tells?: 'never'): Promise<Message[]>
   /** The id of the last message of all, 0 without any. It is asked for where it isn't known. */
   newestId(): Promise<Id>
 }
@@ -180,9 +180,9 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     add(message)
     if (isOpen && !chat.hasNewer) lookForOthers()
   }
-  const lookForOthers = useJoined(() => latest(false).catch(() => {}), 200, 30_000)
+  const lookForOthers = useJoined(() => latest('never').catch(() => {}), 200, 30_000)
 
-  async function latest(tells?: boolean) {
+  async function latest(tells?: 'never') {
     const { messages } = await read(before(undefined, tells))
     if (isOpen && !chat.hasNewer) chat.messages = merge(chat.messages, messages)
     return messages

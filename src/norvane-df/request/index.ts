@@ -25,7 +25,8 @@ export const setLoginHandler = (handler: typeof onLoginNeeded) => void (onLoginN
  * @param params query values
  * @param pathVar values for the placeholders of the path
  * @param toastBefore text of a loading indicator while the call runs
- * @param toastAfter false leaves it to the caller to show a refusal
+ * @param toastAfter false leaves it to the caller to show a refusal; "never" is for what nobody has asked for, and also
+ * keeps silent when the server can't be reached
  */
 export function $http<Key extends ApiKey>(key: Key, ...given: ArgumentsOf<Key>): Promise<ReplyOf<Key>>
 export async function $http(
@@ -34,7 +35,7 @@ export async function $http(
   params: object = {},
   pathVar: (string | number)[] = [],
   toastBefore: string | false = '',
-  toastAfter = true,
+  toastAfter: boolean | 'never' = true,
 ): Promise<ApiResponse | undefined> {
   const early = takeEarly(key, data)
   const answer = early && (await early)
@@ -63,12 +64,12 @@ export async function $http(
     reply = await sent
   } catch (failure) {
     console.warn('请求异常返回', (failure as HttpFailure).errMsg)
-    showToastNext('无法连接到服务器！', { duration: 2000, mask: true })
+    if (toastAfter !== 'never') showToastNext('无法连接到服务器！', { duration: 2000, mask: true })
     throw unreachable
   } finally {
     if (toastBefore) hideLoading()
   }
-  return judge(reply, token, toastAfter)
+  return judge(reply, token, toastAfter === true)
 }
 
 /**
@@ -80,7 +81,7 @@ export function askAhead<Key extends ApiKey>(
   data: EntryOf<Key> extends { path?: [] } ? NonNullable<EntryOf<Key>['data']> : never,
 ) {
   const silently = $http as (key: ApiKey, ...given: unknown[]) => Promise<ApiResponse>
-  keepEarly(key, data, silently(key, data, {}, [], '', false))
+  keepEarly(key, data, silently(key, data, {}, [], '', 'never'))
 }
 
 function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter: boolean) {

@@ -35,13 +35,13 @@ export function sellerSender(sellerId: Id, { latest, newestId }: History = askAh
 }
 
 function askAhead(sellerId: Id): History {
-  const latest = async (tells = true) => {
+  const latest = async (tells: boolean | 'never' = true) => {
     const query = { sellerId, limitNum: 30 }
     return readable((await $http('csSeller.getChatAhead', query, {}, [], false, tells)).data)
   }
-  const newestOf = async (tells?: boolean): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0
+  const newestOf = async (tells?: boolean | 'never'): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0
 
-  let newest = newestOf(false)
+  let newest = newestOf('never')
   newest.catch(() => {})
   return { latest, newestId: () => (newest = newest.catch(() => newestOf())) }
 }

@@ -18,13 +18,13 @@ const doubts = keptDoubts('usedOrderDoubts')
 /** The buyer may have ordered this goods without knowing. */
 export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
 
-async function unpaidOrders(tellsRefusal = true) {
+async function unpaidOrders(tellsFailure: true | 'never' = true) {
   const wanted = { goodsTitle: '', orderStatus: 'wait_pay', orderId: '' } as const
   const page = { pageNum: 1, pageSize: 50 }
-  return (await $http('bought.getSecBuyOrderList', wanted, page, [], '', tellsRefusal)).rows
+  return (await $http('bought.getSecBuyOrderList', wanted, page, [], '', tellsFailure)).rows
 }
 
-const unpaidIds = async () => (await unpaidOrders(false)).map(({ id }) => id)
+const unpaidIds = async () => (await unpaidOrders('never')).map(({ id }) => id)
 
 /** Gives the function that places an order. */
 export function usePlacing() {
@@ -36,9 +36,8 @@ export function usePlacing() {
     {
       add: async (form: SecondhandOrderForm): Promise<Placed> =>
         (await $http('usedConfirm.createOrder', form)).data,
-      // An order needs no list of the others.
-      before: () => unpaid.catch(unpaidIds).catch(() => []),
-      find: async (sent, before) =>
+      before: () => unpaid,
+      find: async (sent, before = []) =>
         (await unpaidOrders()).find(
           ({ id, goodsId }) => isSameId(goodsId, sent.goodsId) && !before.some(known => isSameId(known, id)),
         ),

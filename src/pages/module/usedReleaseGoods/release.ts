@@ -16,14 +16,14 @@ const calls = { onSale: 'release.createRelease', draft: 'release.createGraft' } 
 export const saveListing = async ({ listing, as }: Release) =>
   (await $http(calls[as], listing, {}, [], '请求中...')).msg
 
-async function ownListings(as: Release['as'], goodsTitle = '', tellsRefusal = true) {
+async function ownListings(as: Release['as'], goodsTitle = '', tellsFailure: true | 'never' = true) {
   const wanted = { goodsTitle, goodsStatus: ListingStatus[as] }
   const page = { pageNum: 1, pageSize: 50 }
-  return (await $http('releaseList.getSecGoodsInfoList', wanted, page, [], '', tellsRefusal)).rows
+  return (await $http('releaseList.getSecGoodsInfoList', wanted, page, [], '', tellsFailure)).rows
 }
 
 async function newestListing(): Promise<Id> {
-  const rows = await Promise.all([ownListings('onSale', '', false), ownListings('draft', '', false)])
+  const rows = await Promise.all([ownListings('onSale', '', 'never'), ownListings('draft', '', 'never')])
   return rows.flat().reduce<Id>((newest, { goodsId }) => (isNewer(goodsId, newest) ? goodsId : newest), 0)
 }
 
@@ -34,11 +34,11 @@ export function newListing(doubts: Doubts) {
   return addRecord(
     {
       add: saveListing,
-      // A listing needs no list of the others.
-      before: () => newest.catch(newestListing).catch(() => 0),
+      before: () => newest,
       async find({ listing: { title, salePrice }, as }, before) {
         const found = (await ownListings(as, title ?? '')).find(
           row =>
+            before !== undefined &&
             isNewer(row.goodsId, before) &&
             (row.goodsTitle ?? '') === (title ?? '') &&
             money(row.salePrice).eq(money(salePrice)),

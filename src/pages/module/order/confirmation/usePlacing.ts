@@ -1,6 +1,7 @@
 import type { ConfirmOrderData } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
 import { afterShow, events } from '@/shell'
+import { inTime } from '@/util/inTime'
 import { onlyOnce, type Doubts } from '@/util/onlyOnce'
 import { filledOrder } from '../filledOrders'
 import { afterFound, findPlaced, purchaseIn } from './placedOrder'
@@ -17,7 +18,7 @@ events.on('userLogOut', forgetDoubts)
 
 async function newestOrders(pageSize: number) {
   const page = { pageNum: 1, pageSize }
-  return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', false)).rows.map(filledOrder)
+  return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', 'never')).rows.map(filledOrder)
 }
 
 /** More than are looked through later: in the place of deleted ones older ones move up. */
@@ -36,8 +37,7 @@ export function usePlacing() {
     {
       send: async (order: ConfirmOrderData) =>
         afterOrder((await $http('shopcart.shoppingcart', order, {}, [], '请求中...', false)).data),
-      // An order needs no list of the others.
-      mark: () => (known ?? knownOrders()).catch(knownOrders).catch(() => undefined),
+      mark: () => inTime(known ?? knownOrders()),
       async find(order, before) {
         const placed = findPlaced(await newestOrders(10), before, purchaseOf(order))
         return placed && afterFound(placed)
