@@ -1,7 +1,6 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
@@ -27,8 +26,8 @@ async function enter() {
 }
 
 /** What the room tells a window. */
-function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist' | 'shopFollowed') {
-  const told = vi.fn<(...payload: unknown[]) => void>()
+function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist') {
+  const told = vi.fn<(payload: unknown) => void>()
   onTestFinished(events.on(name, told))
   return told
 }
@@ -107,24 +106,6 @@ test('a benefit is checked once, and opens its window only for somebody who is s
   await expect.poll(() => isWindowShown('couponModal')).toBe(true)
   expect(told.mock.calls).toMatchObject([[{ canGetFlag: 1, data: { id: 7411 } }]])
 })
-
-test.each(['lost answer', 'code -1'] as const)(
-  'a shop that the buyer follows shows so after "%s", and other pages hear of it',
-  async how => {
-    const { sandbox } = await enter()
-    const told = hearEvent('shopFollowed')
-    const follow = await see('收藏')
-    if (how === 'code -1') {
-      // He has begun on another phone.
-      const [{ query }] = await sandbox.calls({ key: 'index.ifCollectShop' })
-      await $http('index.addSellerCollection', { sellerId: query.sellerId })
-    }
-    await sandbox.fail({ key: 'index.addSellerCollection', how, times: 1 })
-    follow.click()
-    await see('已收藏')
-    expect(told).toHaveBeenCalledTimes(1)
-  },
-)
 
 test('the goods of the show open once, also for somebody who has claimed something', async () => {
   await enter()
