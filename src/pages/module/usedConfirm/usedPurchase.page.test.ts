@@ -66,6 +66,8 @@ test('whoever changes an order after a lost answer sees the one that he has plac
   await sandbox.fail({ key: list, how: 'no answer', times: 1 })
   await agree()
   await see('无法连接到服务器！')
+  // It looks for the order before it takes another tap.
+  await see('确认购买', '.van-button:not(.van-button--loading) *')
   await tap('增加购买')
   await agree()
   const { id } = await openedWith('/pages/module/usedBought/details')
