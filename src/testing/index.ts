@@ -168,6 +168,10 @@ export async function tap(what: What) {
 }
 let tapped = 0
 
+/** Waits until a button no longer shows that its step is under way, and takes taps again. */
+export const whenFree = (button: What) =>
+  expect.poll(async () => (await see(button, 'button *')).closest('.van-button--loading')).toBeNull()
+
 /** Types into the field with this label or placeholder, in place of what stands there. */
 export async function type(field: What, text: string) {
   const input = await see(field, 'input, textarea')

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
 import { back, events, pageStack, pushPage, storage } from '@/shell'
-import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 
 const below = '/pages/system/system'
 const path = '/pages/module/usedConfirm/confirm'
@@ -66,8 +66,7 @@ test('whoever changes an order after a lost answer sees the one that he has plac
   await sandbox.fail({ key: list, how: 'no answer', times: 1 })
   await agree()
   await see('无法连接到服务器！')
-  // It looks for the order before it takes another tap.
-  await see('确认购买', '.van-button:not(.van-button--loading) *')
+  await whenFree('确认购买')
   await tap('增加购买')
   await agree()
   const { id } = await openedWith('/pages/module/usedBought/details')
