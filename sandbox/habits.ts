@@ -24,8 +24,9 @@ export function readHabits(names: readonly string[]): Habits {
   return new Set(names as Habit[])
 }
 
-/** `SANDBOX_HABITS="nulls,text ids" npm test` lets every sandbox begin with these. */
-const fromStart = readHabits(process.env.SANDBOX_HABITS?.split(',').filter(Boolean) ?? [])
+/** `SANDBOX_HABITS="nulls,text ids" npm run tour` lets every sandbox begin with these, and "all" with all. */
+const { SANDBOX_HABITS: wanted = '' } = process.env
+const fromStart = readHabits(wanted === 'all' ? allHabits : wanted.split(',').filter(Boolean))
 
 export const habitsOf = worldState(() => new Set(fromStart))
 
