@@ -148,7 +148,7 @@ export interface AftersalesApplyRequest {
 
 /** What happened to a case. The latest entry comes first. */
 export interface AftersalesRecordEntry {
-  operationAction: string
+  operationAction?: string | null
   operationDetail: string
   createDate: string
   avatar: string

@@ -39,7 +39,8 @@ function askAhead(sellerId: Id): History {
     const query = { sellerId, limitNum: 30 }
     return readable((await $http('csSeller.getChatAhead', query, {}, [], false, tells)).data)
   }
-  const newestOf = async (tells?: boolean | 'never'): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0
+  const newestOf = async (tells?: boolean | 'never'): Promise<Id> =>
+    (await latest(tells)).at(-1)?.recordId ?? 0
 
   let newest = newestOf('never')
   newest.catch(() => {})
