@@ -152,7 +152,7 @@ export interface AftersalesRecordEntry {
   operationDetail: string
   createDate: string
   avatar: string
-  aftersalesApplyReason: string
+  aftersalesApplyReason: string | null
   applyRemark: string | null
   cancelReason: string | null
   sellerId: Id

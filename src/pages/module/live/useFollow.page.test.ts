@@ -15,7 +15,7 @@ test.each([
 ] as const)('who follows the shop of a show sees so %s, and other pages hear of it', async (_, how) => {
   const sandbox = await openSample(() => {
     const { isShop, collection } = useFollow({ ...unknownRoom(), sellerId })
-    return () => h('button', { onClick: collection }, isShop.value ? '已收藏' : '收藏')
+    return () => [h('button', { onClick: collection }, isShop.value ? '已收藏' : '收藏')]
   })
   const told = vi.fn<(...payload: unknown[]) => void>()
   onTestFinished(events.on('shopFollowed', told))
