@@ -4,8 +4,7 @@ import { addRecord } from './addRecord'
 import type { Doubts } from './onlyOnce'
 
 /** A back end that keeps notes, and a form that adds one. */
-function formOf(doubts: Doubts = {}) {
-  const notes: string[] = []
+function formOf(doubts: Doubts = {}, notes: string[] = [], goesOn = false) {
   const add = vi.fn(async (text: string) => {
     notes.push(text)
     return '新增成功'
@@ -18,7 +17,7 @@ function formOf(doubts: Doubts = {}) {
     return '修改成功'
   })
   const save = addRecord(
-    { add, find, take: ({ place }, text, isCurrent) => (isCurrent ? '' : change(place, text)) },
+    { add, find, take: ({ place }, text, isCurrent) => (isCurrent ? '' : change(place, text)), goesOn },
     doubts,
   )
 
@@ -54,4 +53,17 @@ test('what has not arrived is sent as it is now, and looked for as that', async 
   await saveInTheDark('5号2楼')
   expect(await save('5号2楼')).toBe('')
   expect(notes).toEqual(['5号2楼'])
+})
+
+test.each([
+  ['the same is there once', '5号', false, ['5号']],
+  ['another one stands beside it', '6号', false, ['5号', '6号']],
+  ['what goes on with the first form changes it', '6号', true, ['6号']],
+])('after a form that was left without an answer, %s', async (_, text, goesOn, notes) => {
+  const doubts: Doubts = {}
+  const first = formOf(doubts)
+  await first.saveInTheDark('5号')
+  const second = formOf(doubts, first.notes, goesOn)
+  await second.save(text)
+  expect(first.notes).toEqual(notes)
 })

@@ -12,6 +12,8 @@ interface NewRecord<Content, Answer, Added, Before> {
   take: (added: Added, content: Content, isCurrent: boolean) => Answer | Promise<Answer>
   /** Differently named ones are doubted apart. */
   nameOf?: (content: Content) => string
+  /** The form goes on with what was filled in before its page closed, so doubts from then are about the same record. */
+  goesOn?: boolean
 }
 
 interface Mark<Content, Added, Before> {
@@ -24,23 +26,29 @@ const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.st
 
 /**
  * Makes the function that adds it `onlyOnce`, also for somebody who corrects what he has filled in after an answer got
- * lost: then it looks for what was sent before, and changes that.
+ * lost: then it looks for what was sent before, and changes that. Whoever has begun anew wants another record, unless it
+ * is the same.
  */
 export function addRecord<Content, Answer, Added, Before = undefined>(
-  { add, before, find, take, nameOf }: NewRecord<Content, Answer, Added, Before>,
+  { add, before, find, take, nameOf, goesOn = false }: NewRecord<Content, Answer, Added, Before>,
   doubts: Doubts,
 ) {
+  let isOwn = goesOn
   return onlyOnce<Content, Answer, Mark<Content, Added, Before>>(
     {
-      send: add,
+      send(content) {
+        isOwn = true
+        return add(content)
+      },
       mark: async sent => ({ sent, before: await inTime(before?.()) }),
       async find(content, mark) {
+        const isSent = isSame(content, mark.sent)
         // The answer to a change may have got lost, too: nobody knows any more how it stands there.
-        if (mark.added) return take(mark.added, content, false)
-        mark.added = await find(mark.sent, mark.before)
-        if (mark.added) return take(mark.added, content, isSame(content, mark.sent))
-        // The next one to be looked for is what is sent now.
-        mark.sent = content
+        const isCurrent = isSent && !mark.added
+        const added = isSent || isOwn ? (mark.added ?? (await find(mark.sent, mark.before))) : undefined
+        // What is looked for next is what is sent now.
+        Object.assign(mark, { sent: content, added })
+        if (added) return take(added, content, isCurrent)
       },
       nameOf,
     },

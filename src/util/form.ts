@@ -1,7 +1,6 @@
 import { computed, reactive, useId } from 'vue'
 import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
 import { isMobile } from './mobile'
-import type { Doubts } from './onlyOnce'
 import { useBusy } from './useBusy'
 import { useInterrupted } from './useInterrupted'
 
@@ -81,7 +80,7 @@ interface FormOptions {
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form says below each of them what it lacks. It
  * asks before the page is closed with what has been filled in, keeps it open while that is being sent, and has it again
- * after a login that ended meanwhile: `resumed` tells so. What sends the form by `onlyOnce` gives it the `doubts`, which are kept with the fields.
+ * after a login that ended meanwhile: `resumed` tells so.
  */
 export function useForm<Form extends object>(
   fields: Form,
@@ -95,9 +94,7 @@ export function useForm<Form extends object>(
   const checked = reactive(new Set<string>())
 
   let unsent = false
-  const doubts = reactive<Doubts>({})
   const resumed = long && useInterrupted(form, () => unsent)
-  if (long) useInterrupted(doubts, () => unsent, 'doubts')
   if (resumed) touch()
   if (long)
     onBeforeLeave((_to, closes) => {
@@ -164,7 +161,7 @@ export function useForm<Form extends object>(
       checked.clear()
     })
 
-  return { form, field, row, touch, validate, submit, busy, resumed, doubts }
+  return { form, field, row, touch, validate, submit, busy, resumed }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

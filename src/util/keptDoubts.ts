@@ -1,20 +1,30 @@
 import { effectScope, reactive, watch } from 'vue'
 import { buyerStorage } from '@/norvane-df/buyerStorage'
+import { events } from '@/shell'
 import type { Doubts } from './onlyOnce'
 
-/**
- * Gives doubts for what no form's draft keeps. They outlive the page, and are written down for when the phone ends the
- * app.
- */
-export function keptDoubts(key: string): () => Doubts {
-  const writtenDown = buyerStorage<Doubts>(key, { untilLogOut: true })
-  let doubts: Doubts | undefined
+const known = new Map<string, Doubts>()
+// Whoever logs in next has doubts of his own.
+events.on('userLogOut', () => known.clear())
 
-  function remember(): Doubts {
-    const known = reactive(writtenDown.get() ?? {})
-    effectScope(true).run(() => watch(known, writtenDown.set))
-    return known
-  }
-  // Whose they are is known only once somebody asks.
-  return () => (doubts ??= remember())
+function remember(key: string): Doubts {
+  const storage = buyerStorage<Doubts>(key, { untilLogOut: true })
+  const doubts = reactive(storage.get() ?? {})
+  // At once, as the phone may end the app while an answer is on its way.
+  effectScope(true).run(() => watch(doubts, storage.set, { flush: 'sync' }))
+  known.set(key, doubts)
+  return doubts
+}
+
+const hour = 3_600_000
+
+/**
+ * The doubts about one kind of step. They outlive the page, an ended login and an ended app. With `anew`, those of more
+ * than an hour ago end: whoever begins anew by then wants the same once more.
+ */
+export function keptDoubts(key: string, { anew = false } = {}): Doubts {
+  const doubts = known.get(key) ?? remember(key)
+  for (const [name, { since }] of Object.entries(doubts))
+    if (anew && Date.now() - since > hour) delete doubts[name]
+  return doubts
 }

@@ -16,10 +16,10 @@ interface Step<Wish, Made, Mark> {
 }
 
 /**
- * What may be done without the user's knowing: for each name, how things stood before. Plain data, which a form's draft
- * can keep.
+ * What may be done without the user's knowing: for each name, how things stood before, and when it was last tried. Plain
+ * data, which `keptDoubts` writes down.
  */
-export type Doubts = Record<string, { mark: unknown }>
+export type Doubts = Record<string, { mark: unknown; since: number }>
 
 /**
  * Makes the function that takes such a step, and gives what it has made:
@@ -45,7 +45,9 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
     let made = await look()
     if (made === undefined) {
       // The phone may end the app before anything comes back.
-      doubt = doubts[name] ??= { mark: await mark?.(wish) }
+      doubts[name] = { mark: doubt ? doubt.mark : await mark?.(wish), since: Date.now() }
+      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
+      doubt = doubts[name]
       try {
         made = await send(wish)
       } catch (failure) {

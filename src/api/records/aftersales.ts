@@ -148,11 +148,11 @@ export interface AftersalesApplyRequest {
 
 /** What happened to a case. The latest entry comes first. */
 export interface AftersalesRecordEntry {
-  operationAction: string
+  operationAction?: string | null
   operationDetail: string
   createDate: string
   avatar: string
-  aftersalesApplyReason: string
+  aftersalesApplyReason: string | null
   applyRemark: string | null
   cancelReason: string | null
   sellerId: Id

@@ -1,4 +1,4 @@
 import { keptDoubts } from '@/util/keptDoubts'
 
 /** The messages of all chats that may have arrived without the buyer's knowing. */
-export const chatDoubts = keptDoubts('chatDoubts')
+export const chatDoubts = () => keptDoubts('chatDoubts')

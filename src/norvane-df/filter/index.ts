@@ -14,12 +14,12 @@ const standardForm = (time: string) =>
 
 const toDayjs = (format: string) => format.replace('yyyy', 'YYYY').replace('dd', 'DD').replace('hh', 'HH')
 
-/** The label of a stored code; the code itself when the dictionary holds none. */
-export function dictFilter(value: string | number, type: string): string | number {
+/** The label of a stored code; the code itself when the dictionary holds none, and an empty text for no code. */
+export function dictFilter(value: string | number | null | undefined, type: string): string | number {
   if (!type) {
     console.error('字典类型不能为空')
-    return value
+    return value ?? ''
   }
   const items = useDictStore().getDictsByType(type)
-  return items.find(item => String(item.dictValue) === String(value))?.dictLabel ?? value
+  return items.find(item => String(item.dictValue) === String(value))?.dictLabel ?? value ?? ''
 }

@@ -53,7 +53,7 @@ export const useExtStore = defineStore('storeExt', {
     /** The purchase list reloads when it next shows. */
     purchaseRefresh: true,
     /** What may have come upon the purchase list without the buyer's knowing, as its answer got lost. */
-    listDoubts: {} as Record<string, { mark: unknown }>,
+    listDoubts: {} as Record<string, { mark: unknown; since: number }>,
     /** All that can be ordered from the purchase list is ticked. */
     goodsTotal: false,
     comprehensive: {

@@ -1,5 +1,5 @@
 import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
-import { $http, RefusedCall } from '@/norvane-df/request'
+import { $http, LoginNeeded, RefusedCall } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { showToast, storage } from '@/shell'
 
@@ -8,8 +8,11 @@ export async function logOut(): Promise<boolean> {
   try {
     await $http('login.logout')
   } catch (failure) {
-    if (!(failure instanceof RefusedCall)) showToast('退出登录失败')
-    return false
+    // Without a login he is logged out already: the answer to an earlier try has got lost.
+    if (!(failure instanceof LoginNeeded)) {
+      if (!(failure instanceof RefusedCall)) showToast('退出登录失败')
+      return false
+    }
   }
   await useUserStore().FedLogOut()
   forgetWithLogOut()

@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
 import { tokenChange } from '@/norvane-df/start'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { restartApp, storage } from '@/shell'
 import { updateShown } from '@/shell/pages'
-import { currentPath, openPage, see, seeNot, tap } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 
 vi.mock('@/shell', { spy: true })
 
@@ -38,6 +39,22 @@ test('who confirms is logged out; a refusal keeps the login', async () => {
   await tap('确认')
   await vi.waitFor(() => expect(restartApp).toHaveBeenCalledOnce())
   expect([getToken(), storage.get('attestationing')]).toEqual(['', false])
+  expect(currentPath()).toBe('/pages/module/auth/mobile')
+})
+
+test('who is told too late that he is logged out leaves nothing of his on the phone', async () => {
+  vi.mocked(restartApp).mockReset().mockReturnValue()
+  const sandbox = await open()
+  buyerStorage('draft', { untilLogOut: true }).set('请发新货')
+  await sandbox.fail({ key: 'login.logout', how: 'lost answer', times: 1 })
+  await tap('退出登录')
+  await tap('确认')
+  await see('退出登录失败')
+  expectRefusal('login.logout')
+  await tap('退出登录')
+  await tap('确认')
+  await vi.waitFor(() => expect(restartApp).toHaveBeenCalledOnce())
+  expect(storage.get('draft')).toBeUndefined()
   expect(currentPath()).toBe('/pages/module/auth/mobile')
 })
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
-import { pushPage, storage } from '@/shell'
+import { pushPage, relaunch, storage } from '@/shell'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const page = '/pages/module/authentication/attestation'
@@ -21,6 +21,14 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await tap('请选择省市区街道')
   for (const region of ['浙江省', '金华市', '永康市', '古山镇', '确定']) await tap(region)
   await addPhoto('添加图片')
+  await see('查看图片')
+
+  // A small phone has ended the app meanwhile.
+  const draft = storage.get('attestation')
+  await relaunch('/pages/module/auth/account', { force: true })
+  storage.set('attestation', draft)
+  await pushPage(page)
+  await see('浙江省金华市永康市古山镇')
   await see('查看图片')
 
   expectRefusal('attestation.authenticationByActBuyer')

@@ -4,7 +4,7 @@ import { examples } from '../../../../sandbox/seed/examples'
 import type { ConfirmItem } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
-import { pageStack, pushPage } from '@/shell'
+import { events, pageStack, pushPage, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { openedOrder } from './confirmation/amounts'
@@ -54,6 +54,8 @@ test('an order goes where and how the buyer wants, once, however often he taps',
 test('what was written for an order is there again after a look back, until that is placed', async () => {
   await openConfirm()
   await type('留言', '请发新货')
+  // The phone may end the app at any time.
+  expect(storage.get('orderNotes')).toEqual({ [ordinary.goodsId]: '请发新货' })
   await pressBackKey()
   await expect.poll(openPages).toEqual([below])
   await pushPage({ path, query: { data: items } })
@@ -281,10 +283,19 @@ test('an order whose answer gets lost is found among the others, and is never pl
   expect(await unpaid()).toBe(before + 1)
 })
 
+const lookAt = (index: number) => async () => {
+  await pushPage({ path: '/pages/module/order/order', query: { index } })
+  await see(/^大订单号/)
+  await pressBackKey()
+}
+
 test.each([
-  ['is led to that order', false, '/pages/module/order/order', 1],
-  ['orders more once he has seen his orders', true, '/pages/module/order/cashier', 2],
-])('who goes back after an order without an answer %s', async (_, hasLooked, next, count) => {
+  ['is led to that order', () => {}, '/pages/module/order/order', 1],
+  ['is led to it although he has seen older ones', lookAt(3), '/pages/module/order/order', 1],
+  // What is in memory goes with the login, too.
+  ['is led to it by the next app', () => events.emit('userLogOut'), '/pages/module/order/order', 1],
+  ['orders more once he has seen his orders', lookAt(0), '/pages/module/order/cashier', 2],
+])('who goes back after an order without an answer %s', async (_, goElsewhere, next, count) => {
   const sandbox = await openConfirm()
   const key = 'order.getBuyerOrderInventedList'
   await expect.poll(() => sandbox.calls({ key })).toHaveLength(1)
@@ -294,11 +305,7 @@ test.each([
   await see('无法连接到服务器！')
   await answered()
   await pressBackKey()
-  if (hasLooked) {
-    await pushPage('/pages/module/order/order')
-    await see(/^大订单号/)
-    await pressBackKey()
-  }
+  await goElsewhere()
   await pushPage({ path, query: { data: items } })
   await tap('提交订单')
   await expect.poll(openPages).toEqual([below, next])

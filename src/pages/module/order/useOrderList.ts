@@ -1,5 +1,6 @@
 import { computed, markRaw, reactive, ref } from 'vue'
 import type { Arriving, PageQuery } from '@/api'
+import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
@@ -20,9 +21,13 @@ const filled = (query: OrderListQuery): OrderListQuery =>
  */
 const unwatched = (order: Arriving<OrderInvented>): OrderInvented => markRaw(filledOrder(order))
 
+/** A new order would stand at the top of these. */
+const showsNewest = ({ pageNum }: PageQuery, { buyerOrderStatus: status, ...search }: OrderListQuery) =>
+  pageNum === 1 && !Object.keys(search).length && (!status || is(status, BuyerOrderStatus.unpaid))
+
 async function loadPage(page: PageQuery, query: OrderListQuery) {
   const reply = await $http('order.getBuyerOrderInventedList', query, page)
-  forgetDoubts()
+  if (showsNewest(page, query)) forgetDoubts()
   return { ...reply, rows: reply.rows.map(unwatched) }
 }
 

@@ -22,3 +22,19 @@ test('what is said of a search is sent with its words, and thanked for', async (
   await tap('好的')
   await expect.poll(currentPath).toBe('/pages/system/about')
 })
+
+test('what may have arrived is sent once more only if the user wants that', async () => {
+  const sandbox = await openPage('/pages/system/about')
+  await pushPage('/pages/module/me/consulting')
+  await type('反馈内容', '能开发票吗？')
+  const key = 'bill.putGuestbook'
+  await sandbox.fail({ key, how: 'lost answer', times: 1 })
+  await tap('提交')
+  await see('无法连接到服务器！')
+  await tap('提交')
+  await see(/内容可能已经送达/)
+  expect(await sandbox.calls({ key })).toHaveLength(1)
+  await tap('再次提交')
+  await expect.poll(currentPath).toBe('/pages/system/about')
+  expect(await sandbox.calls({ key })).toHaveLength(2)
+})

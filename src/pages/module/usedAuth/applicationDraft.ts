@@ -1,6 +1,5 @@
 import { obstacleOf } from '@/util/form'
 import { useFormDraft } from '@/util/formDraft'
-import type { Doubts } from '@/util/onlyOnce'
 import type { ApplicationFields } from './applicationForm'
 import { stepRules } from './applicationRules'
 
@@ -12,12 +11,8 @@ const secrets: (keyof ApplicationFields)[] = [
 ]
 
 /** Opens a draft of the application at the first step that lacks something. `resume` hears of that. */
-export function useApplicationDraft(
-  form: ApplicationFields,
-  known: { resumed: boolean; doubts: Doubts },
-  resume: () => void,
-) {
-  if (!useFormDraft('usedApplication', form, { secrets, ...known })) return
+export function useApplicationDraft(form: ApplicationFields, resumed: boolean, resume: () => void) {
+  if (!useFormDraft('usedApplication', form, { secrets, resumed })) return
   const lacking = stepRules.findIndex(rules => obstacleOf(form, rules)) + 1
   if (lacking) form.step = Math.min(form.step, lacking)
   resume()

@@ -13,7 +13,7 @@ interface Placed {
 }
 
 /** Of the last piece, whoever opens its page again finds none left but his own. */
-const doubts = keptDoubts('usedOrderDoubts')
+const doubts = () => keptDoubts('usedOrderDoubts')
 
 /** The buyer may have ordered this goods without knowing. */
 export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
@@ -43,6 +43,7 @@ export function usePlacing() {
         ),
       take: ({ id, orderNo }, _, isCurrent) => ({ orderId: id, orderNo, isOutdated: !isCurrent }),
       nameOf: ({ goodsId }) => String(goodsId),
+      goesOn: true,
     },
     doubts(),
   )

@@ -78,7 +78,7 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   })
 
   // Another one like it isn't on sale yet, though its twin is.
-  const release = newListing({})
+  const release = newListing()
   const offer = () => release({ listing: body as SecondhandGoodsForm, as: 'onSale' })
   await sandbox.fail({ key: 'release.createRelease', how: 'no answer', times: 1 })
   await expect(offer()).rejects.toBeDefined()

@@ -4,8 +4,8 @@ import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
 import { $http } from '@/norvane-df/request'
 import { addRecord } from '@/util/addRecord'
+import { keptDoubts } from '@/util/keptDoubts'
 import { money } from '@/util/money'
-import type { Doubts } from '@/util/onlyOnce'
 
 /** What becomes of what is filled in: it is offered, or kept as a draft. */
 export type Release = { listing: SecondhandGoodsForm; as: 'onSale' | 'draft' }
@@ -27,8 +27,11 @@ async function newestListing(): Promise<Id> {
   return rows.flat().reduce<Id>((newest, { goodsId }) => (isNewer(goodsId, newest) ? goodsId : newest), 0)
 }
 
-/** Gives the step that saves a new listing. Its seller may have offered such a goods before. */
-export function newListing(doubts: Doubts) {
+/**
+ * Gives the step that saves a new listing. Its seller may have offered such a goods before. `goesOn` tells that the form
+ * does, with what was filled in before.
+ */
+export function newListing(goesOn = false) {
   const newest = newestListing()
   newest.catch(() => {})
   return addRecord(
@@ -47,7 +50,8 @@ export function newListing(doubts: Doubts) {
       },
       take: (id, { listing, as }, isCurrent) =>
         isCurrent ? '' : saveListing({ listing: { ...listing, id }, as }),
+      goesOn,
     },
-    doubts,
+    keptDoubts('listingDoubts', { anew: !goesOn }),
   )
 }

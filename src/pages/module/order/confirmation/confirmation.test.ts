@@ -202,9 +202,9 @@ test('where nobody knows what there was before, only an unpaid order counts as t
   expect(findPlaced([paid, unpaid], undefined, purchaseIn([line]))).toBe(unpaid)
 })
 
-test('what was found leads to where it can be paid, or says that nothing is due', () => {
+test('what was found leads to where it can be paid, or to all orders', () => {
   expect(afterFound(listed(part(20), part(5)))).toMatchObject({ query: { index: 1 } })
-  expect(afterFound(listed(part(10), part(15)))).toMatchObject({ query: { orderNumList: ['10', '15'] } })
+  expect(afterFound(listed(part(10), part(15)))).toBe('/pages/module/order/order')
 })
 
 test.each([

@@ -36,10 +36,8 @@ export const findPlaced = (newest: OrderInvented[], known: string[] | undefined,
 
 /**
  * Where such an order leads. Nobody has said whether it is too much for a single payment: among those to be paid its
- * shops can be paid apart.
+ * shops can be paid apart. If it has been paid, the buyer may have done so on another phone and want more, so he sees it
+ * among all.
  */
-export function afterFound(order: OrderInvented): PageRoute {
-  if (isUnpaid(order)) return ordersToPay
-  const orderNumList = order.inventedShopListDtos.map(({ orderNo }) => orderNo)
-  return { path: '/pages/module/order/pay-result', query: { orderNumList } }
-}
+export const afterFound = (order: OrderInvented): PageRoute =>
+  isUnpaid(order) ? ordersToPay : '/pages/module/order/order'

@@ -1,20 +1,19 @@
 import type { ConfirmOrderData } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
-import { afterShow, events } from '@/shell'
+import { afterShow } from '@/shell'
 import { inTime } from '@/util/inTime'
-import { onlyOnce, type Doubts } from '@/util/onlyOnce'
+import { keptDoubts } from '@/util/keptDoubts'
+import { onlyOnce } from '@/util/onlyOnce'
 import { filledOrder } from '../filledOrders'
 import { afterFound, findPlaced, purchaseIn } from './placedOrder'
 import { afterOrder } from './submission'
 
-/** They outlive the page: whoever goes back after a lost answer may order the same goods anew. */
-const doubts: Doubts = {}
+const doubts = () => keptDoubts('orderDoubts', { anew: true })
 
-/** Whoever has seen his orders knows what he has ordered. */
+/** Whoever has seen his newest orders knows what he has ordered. */
 export function forgetDoubts() {
-  for (const purchase of Object.keys(doubts)) delete doubts[purchase]
+  for (const purchase of Object.keys(doubts())) delete doubts()[purchase]
 }
-events.on('userLogOut', forgetDoubts)
 
 async function newestOrders(pageSize: number) {
   const page = { pageNum: 1, pageSize }
@@ -44,7 +43,7 @@ export function usePlacing() {
       },
       nameOf: purchaseOf,
     },
-    doubts,
+    doubts(),
   )
 }
 

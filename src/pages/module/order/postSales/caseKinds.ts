@@ -68,7 +68,10 @@ export const reasonsFor = (type: CaseType, processType?: Flag) =>
     ? 'aftersales_apply_reason_fast'
     : kindOf(type)?.reasons
 
-export function reasonOf(reason: string, { aftersalesType, aftersalesProcessType }: Partial<AftersalesKind>) {
+export function reasonOf(
+  reason: string | null,
+  { aftersalesType, aftersalesProcessType }: Partial<AftersalesKind>,
+) {
   const reasons = reasonsFor(aftersalesType, aftersalesProcessType)
   return reasons ? String(dictFilter(reason, reasons)) : ''
 }

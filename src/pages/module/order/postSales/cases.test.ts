@@ -154,6 +154,15 @@ test.each<[string, processType: Flag, texts: string[], picture: RegExp]>([
   },
 )
 
+test('what a back end leaves out of a case is told as nothing', () => {
+  const refund = { aftersalesType: '1' } as const
+  expect(stateOf({ ...refund, sellerType: 0, buyerAftersalesOrderStatusDetail: null as never })).toBe('')
+  const entry = { operationAction: null, aftersalesApplyReason: null } as AftersalesRecordEntry
+  expect(entryTexts(entry, refund)).toEqual([''])
+  expect(entryTexts({ ...entry, operationAction: 'CREATE' }, refund)).toEqual(['申请原因：', '申请说明：'])
+  expect(packagedAvatar(entry)).toMatch(/afterRecordAvatar/)
+})
+
 test('parcels are sent when nothing is missing, by their order', () => {
   const photos = [{ id: 1 }] as never
   const whole = { logisticsCompanyNo: 'ZT1', logisticsCompany: '中通', waybill: photos, goods: photos }

@@ -9,6 +9,16 @@ import { requestOf, type Application } from './application'
 const area = '/pages/module/order/postSales'
 const mobile = '13800000001'
 
+async function fillIn() {
+  await tap('仅退款')
+  await tap('请选择售后原因')
+  await tap('商品破损')
+  await tap('确定')
+  await type('您的留言不超过150字', '外壳裂了')
+  await addPhoto('添加图片')
+  await see('查看图片')
+}
+
 /** Opens the application for a goods of an order that has arrived, and fills in all but how many are broken. */
 async function openApplication() {
   const sandbox = await openPage('/pages/system/system')
@@ -25,13 +35,7 @@ async function openApplication() {
   const open = () =>
     pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
   await open()
-  await tap('仅退款')
-  await tap('请选择售后原因')
-  await tap('商品破损')
-  await tap('确定')
-  await type('您的留言不超过150字', '外壳裂了')
-  await addPhoto('添加图片')
-  await see('查看图片')
+  await fillIn()
   return { sandbox, orderId, orderNo, lines, open }
 }
 
@@ -89,6 +93,30 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   expect(pageStack).toHaveLength(2)
   expect(changed.mock.calls).toEqual([[orderNo]])
   await see('待审核')
+})
+
+test('who leaves a complaint without an answer, and makes it anew, has complained once', async () => {
+  const { sandbox, open } = await openApplication()
+  const choose = async () => {
+    await tap('已选择1 件商品')
+    await type('售后数量', '1')
+    await tap('确定')
+  }
+  await choose()
+  await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'order.allowApplyAftersalesGoods', how: 'no answer', times: 1 })
+  await send()
+  await see('无法连接到服务器！')
+  await answered()
+  void pressBackKey()
+  await tap('离开')
+  await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
+  await open()
+  await fillIn()
+  await choose()
+  await send()
+  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(1)
 })
 
 test('a complaint that is refused can be corrected, by what can still be claimed then', async () => {

@@ -3,12 +3,11 @@ import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
-import type { Doubts } from '@/util/onlyOnce'
 import { claim, type Application } from './application'
 import type { PickedGoods } from './picking'
 
 /** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
-export function useGoodsPicker(form: Application, doubts: Doubts, orderId: Id, goodsSkuId?: Id) {
+export function useGoodsPicker(form: Application, isDoubted: () => boolean, orderId: Id, goodsSkuId?: Id) {
   const show = ref(false)
   /** Which of the goods the application is about, by their places. */
   let taken: boolean[] = []
@@ -36,7 +35,7 @@ export function useGoodsPicker(form: Application, doubts: Doubts, orderId: Id, g
     goods => {
       if (!goods) return
       // What may have been sent already stays: if it has arrived, nothing of it can be claimed any more.
-      if (Object.keys(doubts).length) taken = goods.map(({ iss }) => Boolean(iss))
+      if (isDoubted()) taken = goods.map(({ iss }) => Boolean(iss))
       else takeOver(goods, form.amounts)
     },
     { flush: 'sync' },
