@@ -9,7 +9,7 @@ export const openedCart = (shop: Arriving<CartShop>): CartShop => ({
   shoppingCartGoodsList: (shop.shoppingCartGoodsList ?? []).map(goods => ({
     ...goods,
     goodsSkuList: (goods.goodsSkuList ?? []).map(sku =>
-      withNumbers(sku, 'stock', 'goodsCount', 'startWholesale', 'canBuyFlashGoodsNum'),
+      withNumbers(sku, 'stock', 'goodsCount', 'startWholesale', 'canBuyFlashGoodsNum', 'limitedNum'),
     ),
   })),
 })

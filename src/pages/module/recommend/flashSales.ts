@@ -10,7 +10,7 @@ const day = 24 * 60 * minute
  */
 export function untilNextSale(slots: FlashSaleSlot[], now = new Date()): number {
   const next = is(slots[0]?.ifStart, SaleState.running) ? slots[1] : slots[0]
-  if (!next) return 0
+  if (!next?.flashSaleBegin) return 0
   const [hours, minutes, seconds] = next.flashSaleBegin.split(':').map(Number)
   const left = new Date(now).setHours(hours, minutes, seconds, 0) - now.getTime()
   if (left > 0) return left
