@@ -28,3 +28,9 @@ export function keptDoubts(key: string, { anew = false } = {}): Doubts {
     if (anew && Date.now() - since > hour) delete doubts[name]
   return doubts
 }
+
+/** The buyer has seen what has been done. */
+export function endDoubts(key: string) {
+  const doubts = keptDoubts(key)
+  for (const name of Object.keys(doubts)) delete doubts[name]
+}

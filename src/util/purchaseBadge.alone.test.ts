@@ -7,7 +7,7 @@ vi.mock(import('@/norvane-df/request'), { spy: true })
 test('counts up to 99+, and keeps its count when the call fails', async () => {
   const badge = async (answer: Promise<unknown>) => {
     vi.mocked(request.$http).mockReturnValueOnce(answer as never)
-    await getGoodsSkuCount().catch(() => {})
+    await getGoodsSkuCount()
     return purchaseBadge.value
   }
   expect(purchaseBadge.value).toBe('0')

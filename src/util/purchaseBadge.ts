@@ -7,7 +7,8 @@ import { onlyLatest } from './onlyLatest'
 /** The number of lines in the purchase list, as the tab and the floating button show it. */
 export const purchaseBadge = ref('0')
 
-const ask = onlyLatest(() => $http('order.goodsSkuCount'))
+/** Nobody has asked for it, so nobody hears of a failure. */
+const ask = onlyLatest(() => $http('order.goodsSkuCount', {}, {}, [], '', 'never').catch(() => undefined))
 
 /** Counts them anew: when a page shows that tells the number, and after goods were added. */
 export async function getGoodsSkuCount() {

@@ -5,6 +5,7 @@ import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 import { onShow } from '@/shell'
 import { inTime } from './inTime'
+import { keptDoubts } from './keptDoubts'
 import { countListed, haveCome, someHaveCome, type Listed, type Pieces } from './listed'
 import { onlyOnce } from './onlyOnce'
 import { getGoodsSkuCount } from './purchaseBadge'
@@ -45,9 +46,8 @@ export async function addOnce(
   count: () => Promise<Listed>,
   before = count,
 ) {
-  const ext = useExtStore()
   // Whoever looks meanwhile is to see them, also when the answer gets lost.
-  ext.STE_REFRESH(true)
+  useExtStore().STE_REFRESH(true)
   const isThere = partly ? someHaveCome : haveCome
   const add = onlyOnce(
     {
@@ -57,7 +57,7 @@ export async function addOnce(
         (then && isThere(lines, then, await count())) || undefined,
       nameOf: String,
     },
-    ext.listDoubts,
+    keptDoubts('listDoubts', { anew: true }),
   )
   await add(name)
   renewPurchaseList()

@@ -18,10 +18,11 @@ export function reportSearch(
   if (!searchwords) return
   // Only the goods page itself tells the first place, 0, from none.
   const isKnown = entryType === 'detail' ? String(goodsIndex ?? '') : Number(goodsIndex)
-  void $http('index.searchRecordAdd', {
+  const record = {
     goodsId: goodsId ? numericId(goodsId) : undefined,
     searchwords,
     entryType,
     goodsIndex: isKnown ? goodsIndex! : undefined,
-  })
+  }
+  $http('index.searchRecordAdd', record, {}, [], '', 'never').catch(() => {})
 }

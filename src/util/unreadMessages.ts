@@ -8,7 +8,8 @@ import { onlyLatest } from './onlyLatest'
 /** The messages of the customer service that the buyer hasn't read. Only the back end counts them. */
 const unreadMessages = ref(0)
 
-const ask = onlyLatest(() => $http('service.getChatCount'))
+/** Nobody has asked for it, so nobody hears of a failure. */
+const ask = onlyLatest(() => $http('service.getChatCount', {}, {}, [], '', 'never').catch(() => undefined))
 
 /** News often come several at once, above all after a lost connection; they are asked about together. */
 const countAnew = joined(async () => {

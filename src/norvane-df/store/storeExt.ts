@@ -52,8 +52,6 @@ export const useExtStore = defineStore('storeExt', {
     floatWinInfo: {} as Partial<FloatWinInfo>,
     /** The purchase list reloads when it next shows. */
     purchaseRefresh: true,
-    /** What may have come upon the purchase list without the buyer's knowing, as its answer got lost. */
-    listDoubts: {} as Record<string, { mark: unknown; since: number }>,
     /** All that can be ordered from the purchase list is ticked. */
     goodsTotal: false,
     comprehensive: {
@@ -108,13 +106,8 @@ export const useExtStore = defineStore('storeExt', {
     STE_GOODSTOTAL(all: boolean) {
       this.goodsTotal = all
     },
-    /** Whoever has seen the list knows what stands there. */
-    endListDoubts() {
-      for (const name of Object.keys(this.listDoubts)) delete this.listDoubts[name]
-    },
     /** The next buyer finds nothing ticked. */
     forgetPurchaseList() {
-      this.endListDoubts()
       this.STE_CHECKEDLIST([])
       this.STE_GOODSTOTAL(false)
       this.STE_REFRESH(true)

@@ -5,7 +5,7 @@ import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { onEvent, onPullDownRefresh } from '@/shell'
-import { forgetDoubts } from './confirmation/usePlacing'
+import { endDoubts } from '@/util/keptDoubts'
 import { filledOrder } from './filledOrders'
 import { orderFilter } from './orderFilter'
 import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
@@ -27,7 +27,7 @@ const showsNewest = ({ pageNum }: PageQuery, { buyerOrderStatus: status, ...sear
 
 async function loadPage(page: PageQuery, query: OrderListQuery) {
   const reply = await $http('order.getBuyerOrderInventedList', query, page)
-  if (showsNewest(page, query)) forgetDoubts()
+  if (showsNewest(page, query)) endDoubts('orderDoubts')
   return { ...reply, rows: reply.rows.map(unwatched) }
 }
 
@@ -85,7 +85,7 @@ export function useOrderList(firstStatus: ListedStatus) {
   async function renew(orderInventedNo: string) {
     const { query } = orders
     const body = { ...query, orderInventedNo }
-    const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', false)
+    const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
     if (data) return orders.replace(unwatched(data))

@@ -5,6 +5,7 @@ import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
 import { hideLoading, onPullDownRefresh, showLoading } from '@/shell'
 import { findCarts, loadCarts, openedCart } from '@/util/carts'
+import { endDoubts } from '@/util/keptDoubts'
 import type { Outbox } from '@/util/outbox'
 
 /**
@@ -35,6 +36,7 @@ export function useCartPages(outbox: Outbox, wantsAll: () => boolean) {
     async (next: PageQuery, { words }: { words: string }, quiet) => {
       const load = () => (next.pageNum === 1 && wantsAll() ? all(words, quiet) : page(next, words))
       const { rows, lastPage } = await outbox.ask(load)
+      if (!words) endDoubts('listDoubts')
       return { rows: rows.map((shop): CartShop => markRaw(shop)), lastPage }
     },
     { pageSize: usualSize, endsBy: 'lastPage', query: () => ({ words: wanted }), keepsRows: true },

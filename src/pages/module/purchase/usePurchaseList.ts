@@ -28,7 +28,6 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
     reply => {
       if (!reply) return
       ticks.receive(reply.rows, list.state.pageParams.pageNum === 1)
-      ext.endListDoubts()
     },
     { flush: 'sync' },
   )

@@ -8,13 +8,6 @@ import { filledOrder } from '../filledOrders'
 import { afterFound, findPlaced, purchaseIn } from './placedOrder'
 import { afterOrder } from './submission'
 
-const doubts = () => keptDoubts('orderDoubts', { anew: true })
-
-/** Whoever has seen his newest orders knows what he has ordered. */
-export function forgetDoubts() {
-  for (const purchase of Object.keys(doubts())) delete doubts()[purchase]
-}
-
 async function newestOrders(pageSize: number) {
   const page = { pageNum: 1, pageSize }
   return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', 'never')).rows.map(filledOrder)
@@ -43,7 +36,7 @@ export function usePlacing() {
       },
       nameOf: purchaseOf,
     },
-    doubts(),
+    keptDoubts('orderDoubts', { anew: true }),
   )
 }
 
