@@ -40,7 +40,7 @@ test('nothing is counted for whoever has logged out', async () => {
   let answer: (reply: { data: number }) => void = () => {}
   vi.mocked($http).mockReturnValueOnce(new Promise(resolve => (answer = resolve)) as never)
   events.emit('unread_count_changed')
-  await vi.waitFor(() => expect($http).toHaveBeenLastCalledWith('service.getChatCount'))
+  await vi.waitFor(() => expect(vi.mocked($http).mock.lastCall?.[0]).toBe('service.getChatCount'))
   await useUserStore().FedLogOut()
   await expect.poll(badge).toBe('')
   answer({ data: 9 })

@@ -75,7 +75,8 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
   const claimable = 'order.allowApplyAftersalesGoods'
   await expect.poll(() => sandbox.calls({ key: claimable })).toHaveLength(3)
-  await sandbox.fail({ key: claimable, how: 'no answer', times: 1 })
+  // Neither the look for it nor what follows that.
+  await sandbox.fail({ key: claimable, how: 'no answer', times: 2 })
   await send()
   await see('无法连接到服务器！')
   await answered()
