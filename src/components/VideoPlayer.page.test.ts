@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
+import { relaunch } from '@/shell'
 import { openSample } from '@/testing'
 import VideoPlayer from './VideoPlayer.vue'
 
@@ -56,6 +57,12 @@ test('is muted until the first touch, and starts anew only what has stopped', as
   video.dispatchEvent(new Event('waiting'))
   player.value!.play()
   await expect.poll(() => loaded.mock.calls.length).toBe(2)
+
+  // A phone may tell of the end only when the page has gone.
+  const fault = vi.spyOn(console, 'error')
+  await relaunch('/norvane-df/pages/404')
+  for (const name of ['pause', 'waiting']) video.dispatchEvent(new Event(name))
+  expect(fault).not.toHaveBeenCalled()
 })
 
 test('a picture that fails is told of, and asked for again until it is stopped', async () => {
