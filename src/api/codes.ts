@@ -53,4 +53,5 @@ export function isNewer(one: Id, other: Id): boolean {
 export const numericId = (id: Id): Id => (String(Number(id)) === String(id) ? Number(id) : id)
 
 /** Whether a file of the back end, which has a MIME type, is a video. Otherwise it's a picture. */
-export const isVideo = ({ annexType }: { annexType: string }): boolean => annexType.startsWith('video')
+export const isVideo = ({ annexType }: { annexType?: string | null }): boolean =>
+  annexType?.startsWith('video') ?? false

@@ -1,7 +1,7 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, test, vi } from 'vitest'
 import { application } from '@/norvane-df/application'
-import { getAuth } from '@/norvane-df/attestation'
+import { loadAttestation } from '@/norvane-df/attestation'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { events, switchTab } from '@/shell'
 import { followForeground, hideApp } from '@/shell/foreground'
@@ -60,7 +60,8 @@ test('it waits until the buyer is approved', async () => {
   lookForShow()
   await switchTab('/pages/module/me/me')
   await sandbox.attest({ mobile: '13800000003', approved: true })
-  await getAuth()
+  // The home page may hear of it too late.
+  await loadAttestation()
   await switchTab(home)
   await see('直播中')
   expect(await sandbox.calls({ key: 'live.inProgress' })).toHaveLength(1)

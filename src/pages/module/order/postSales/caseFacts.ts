@@ -21,7 +21,7 @@ interface Mailings {
 export const rowFacts = (item: AftersalesOrder): Fact[] =>
   shownFacts([
     [{ label: '售后类型：', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
-    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, !isMended(item)],
+    [{ label: '申请金额：', text: `¥${item.applyAmount}` }, !isMended(item), item.applyAmount != null],
     [{ label: '申请原因：', text: reasonOf(item.aftersalesApplyReason, item) }],
     [
       { label: '退款类型：', text: String(dictFilter(item.refundType, 'refund_type')) },
@@ -55,7 +55,7 @@ export function caseFacts(item: AftersalesOrder, mailings: Mailings): Fact[] {
   return shownFacts([
     [{ label: '售后类型', text: String(dictFilter(item.aftersalesType, 'aftersales_type')) }],
     [{ label: '申请类型', text: '商家退款' }, is(item.aftersalesApplyUserType, ApplyUserType.seller)],
-    [{ label: '申请金额', text: `¥${item.applyAmount}` }, isRefund(type)],
+    [{ label: '申请金额', text: `¥${item.applyAmount}` }, isRefund(type), item.applyAmount != null],
     [{ label: '退回Kelbo', text: String(item.returnBeanCount ?? 0) }, isRefund(type)],
     [{ label: '申请原因', text: reasonOf(item.aftersalesApplyReason, item) }],
     [{ label: '申请时间', text: item.createDate }],

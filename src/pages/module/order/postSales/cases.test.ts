@@ -111,7 +111,10 @@ test.each<[number[], Partial<AftersalesOrder>, string]>([
   [[7, 2, 15, 15], {}, '返货时间 返货邮寄信息 商家返货时间 商家返货邮寄信息'],
 ])('a case of %o with %o also tells "%s"', (codes, change, expected) => {
   const always = ['售后类型', '申请原因', '申请时间', '售后单号']
-  const facts = caseFacts(caseOf(codes, change), { returned() {}, sentAgain() {} })
+  const facts = caseFacts(caseOf(codes, { applyAmount: '12.50', ...change }), {
+    returned() {},
+    sentAgain() {},
+  })
   const labels = facts.map(({ label }) => label)
   expect(labels.filter(label => !always.includes(label)).join(' ')).toBe(expected)
   expect(labels).toHaveLength(always.length + expected.split(' ').filter(Boolean).length)
