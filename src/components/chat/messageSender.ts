@@ -2,8 +2,8 @@ import dayjs from 'dayjs'
 import type { Id } from '@/api'
 import { RefusedCall } from '@/norvane-df/request'
 import { inTime } from '@/util/inTime'
+import { keptDoubts } from '@/util/keptDoubts'
 import { onlyOnce } from '@/util/onlyOnce'
-import { chatDoubts } from './chatDoubts'
 import { isBelow, type Written } from './history'
 
 interface Content {
@@ -31,7 +31,7 @@ interface Mark {
 /** Sends the messages of a chat, none of them twice: one whose answer gets lost may have arrived all the same. */
 export function messageSender<Body extends Content, Message extends Written & Partial<Content>>(
   { chat, post, latest, newestId, isOwn, isTyped }: Way<Body, Message>,
-  doubts = chatDoubts(),
+  doubts = keptDoubts('chatDoubts'),
 ) {
   const nameOf = (content: Body | Message) => `${chat} ${isTyped(content) ? '' : content.recordContent}`
 

@@ -6,7 +6,7 @@ import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { events, pageStack, pushPage, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { currentPath, expectRefusal, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 import { openedOrder } from './confirmation/amounts'
 import { placedOrder } from './confirmation/submission'
 
@@ -25,8 +25,7 @@ async function openConfirm(data = items) {
 }
 const amountShown = async () => Number((await see(/^合计/)).textContent!.replace(/[^\d.]/g, ''))
 /** Until he can tap again, it isn't clear yet what has become of the order. */
-const answered = () =>
-  expect.poll(async () => (await see('提交订单', 'button *')).closest('.van-button--loading')).toBeNull()
+const answered = () => whenFree('提交订单')
 const openPages = () => pageStack.map(({ row }) => row.path)
 
 test('an order goes where and how the buyer wants, once, however often he taps', async () => {

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type, whenFree } from '@/testing'
 import { filledOrder } from '../filledOrders'
 import { requestOf, type Application } from './application'
 
@@ -40,8 +40,7 @@ async function openApplication() {
 }
 
 const send = async () => (await see('申请售后', 'button *')).click()
-const answered = () =>
-  expect.poll(async () => (await see('申请售后', 'button *')).closest('.van-button--loading')).toBeNull()
+const answered = () => whenFree('申请售后')
 
 test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
   const { sandbox, orderId, orderNo, lines, open } = await openApplication()
