@@ -137,6 +137,25 @@ test('stock comes back from an order that is closed, or not paid in time', async
   expect(goods.stock).toBeGreaterThan(1)
 })
 
+test('the last piece is sold once it is paid for, and then still in the list of its seller', async () => {
+  const goods = goodsOf(seller, 1)
+  const { goodsId } = goods
+  const path = [String(goodsId)]
+  const seen = async () => (await ask(buyer, 'getGoodsDetail', { path })).data
+  const before = Number((await seen()).goodsInfoDetailSellerInfoDto!.salesCounts)
+  const id = await place(await formFor(goods))
+  expect(await seen()).toMatchObject({ goodsTempStatus: 2, goodsInfoIntroduceDetailDto: { stock: 0 } })
+  expect((await openCashier(id)).pay()).toBe('success')
+  const sold = { goodsTempStatus: 3, goodsTempSubStatus: 5 }
+  expect(await seen()).toMatchObject({ ...sold, goodsInfoDetailSellerInfoDto: { salesCounts: before + 1 } })
+
+  const own = { body: { goodsStatus: 3, goodsId }, query: page } as const
+  expect((await ask(seller, 'releaseList.getSecGoodsInfoList', own)).rows).toMatchObject([{ goodsId }])
+  await ask(seller, 'releaseList.changeGoodsAmount', { body: { goodsId, salePrice: 0.5 } })
+  await ask(seller, 'releaseList.goodsOffShelf', { path })
+  expect(await seen()).toMatchObject({ goodsTempSubStatus: 4 })
+})
+
 test('each side reaches only its own orders', async () => {
   const id = await place(await formFor(goodsOf(seller)))
   const reaches = [

@@ -7,6 +7,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { findCategory } from '../seed/catalogue'
+import { isAmount } from '../trade/cents'
 import type { Listing } from './listing'
 import { findListing, listings } from './listings'
 import { placeOf, type Place } from './places'
@@ -25,6 +26,38 @@ const nowhere: Place = {
   countyName: '',
 }
 
+const needed = [
+  'title',
+  'countyId',
+  'goodsCategoryId',
+  'finenessId',
+  'saleUnit',
+  'stock',
+  'produceTime',
+  'salePrice',
+  'sendGoodsWay',
+  'freightPaymentWay',
+] as const
+
+/** What goods need to be offered, unlike a draft. They may be given away, or be sold out. */
+export function checkOffer(form: SecondhandGoodsForm) {
+  const isComplete = needed.every(name => String(form[name] ?? '')) && form.goodsMainImages?.length
+  if (!isComplete) refuse('请将宝贝信息填写完整')
+  const { salePrice, oriSalePrice, freightPaymentPrice, stock } = form
+  if (![salePrice, oriSalePrice].every(isAmount)) refuse('价格不正确')
+  if (!isAmount(freightPaymentPrice)) refuse('运费不正确')
+  if (!(Number.isInteger(Number(stock)) && Number(stock) >= 0)) refuse('库存数量须为整数')
+}
+
+/** The categories of a form, one in the other; without any, as in a draft, they are 0. */
+function categoriesOf(form: SecondhandGoodsForm): Listing['categoryIds'] {
+  const ids = [form.goodsCategoryRank1Id, form.goodsCategoryRank2Id, form.goodsCategoryId].map(Number)
+  const isWithin = (id: number, index: number) =>
+    !index || findCategory(ids[index - 1])?.children?.some(({ goodsCategoryId }) => goodsCategoryId === id)
+  if (ids.some(Boolean) && !ids.every(isWithin)) refuse('分类不存在，请重新选择')
+  return ids as Listing['categoryIds']
+}
+
 /** Takes over what a seller has filled in: a new listing, or one that he changes. A draft may lack anything. */
 export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: ListingStatus) {
   const { world } = buyer
@@ -35,6 +68,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     sellerId: buyer.id,
     goodsSpu: `E${goodsId}`,
     totalBrowse: 0,
+    unpaid: 0,
     listedAt: time,
     ...old,
     goodsId,
@@ -46,9 +80,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
         old?.media.find(({ id }) => id === annexId) ??
         refuse('图片不存在，请重新上传'),
     ),
-    categoryIds: [form.goodsCategoryRank1Id, form.goodsCategoryRank2Id, form.goodsCategoryId].map(
-      Number,
-    ) as Listing['categoryIds'],
+    categoryIds: categoriesOf(form),
     finenessId: Number(form.finenessId) as Fineness,
     place: form.countyId ? placeOf(Number(form.countyId)) : nowhere,
     brand: form.brand ?? '',
