@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { SecondhandGoodsForm } from '../../src/api/records/listing'
+import type { SecondhandGoodsForm, SecondhandGoodsMedia } from '../../src/api/records/listing'
 import { findListing } from '../secondhand/listings'
 import { usedExamples } from '../secondhand/examples'
 import { ask, buyerOf, newWorld } from '../testing'
@@ -12,7 +12,7 @@ const path = [String(goodsId)]
 /** What the seller of a listing sends when he has changed this. */
 async function formWith(change: object) {
   const { data } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
-  const goodsMainImages = data.goodsImgList!.map(({ id }) => ({ annexId: id }))
+  const goodsMainImages = data.goodsImgList!.map(({ id }) => ({ annexId: id }) as SecondhandGoodsMedia)
   return { ...data, goodsMainImages, ...change } as SecondhandGoodsForm
 }
 
