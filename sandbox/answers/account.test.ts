@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import type { Buyer } from '../buyer'
 import { moveTime, minute } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
-import { familyOf } from '../trade/family'
+import { familyOf } from '../account/family'
 import { puzzles } from './captcha'
 
 /** Has a code sent, for which a calculation has to be solved. */

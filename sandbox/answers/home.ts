@@ -1,7 +1,7 @@
 import { SellerType } from '../../src/api/records/seller'
 import { paged, refuse, type Answers } from '../answer'
 import { now } from '../clock'
-import { followedShops } from '../favourites'
+import { followedShops } from '../account/favourites'
 import { offerGoods } from '../records/goodsCard'
 import { advertsOf } from '../seed/adverts'
 import { categories, goods } from '../seed/catalogue'

@@ -1,4 +1,4 @@
-import { addBuyer, findByMobile, hashNewPassword, isPassword, signIn, signOut } from '../accounts'
+import { addBuyer, findByMobile, hashNewPassword, isPassword, signIn, signOut } from '../account/accounts'
 import { refuse, type Answers } from '../answer'
 import { serviceCentres } from '../seed/serviceCentres'
 import { takeSmsCode } from './captcha'

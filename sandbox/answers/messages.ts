@@ -3,7 +3,14 @@ import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { serviceChat } from '../chats/chats'
 import { shortTime, writtenTime } from '../clock'
-import { clearMessages, keepQuestion, messages, messagesOf, writtenAt, type Message } from '../messages'
+import {
+  clearMessages,
+  keepQuestion,
+  messages,
+  messagesOf,
+  writtenAt,
+  type Message,
+} from '../account/messages'
 import { findAnnex } from './uploads'
 
 const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message): MessageRecord => ({

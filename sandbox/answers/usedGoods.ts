@@ -10,7 +10,7 @@ import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
 import { coverOf, isOnSale, isSold, type Listing } from '../secondhand/listing'
 import { allListings, findListing, listings } from '../secondhand/listings'
 import { ownListing } from '../secondhand/publishing'
-import { plain } from '../words'
+import { plain } from '../search/words'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const usedGoodsAnswers = {

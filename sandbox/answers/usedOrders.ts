@@ -11,7 +11,7 @@ import { closeOrder, may, receiveOrder, shipOrder } from '../secondhand/orderLif
 import { orderRecord } from '../secondhand/orderRecords'
 import { deleteUsedOrder, findUsedOrder, usedOrdersOf, type Side } from '../secondhand/orders'
 import { toCents } from '../trade/cents'
-import { holds, plain } from '../words'
+import { holds, plain } from '../search/words'
 import { findAnnex } from './uploads'
 
 /** The orders of the second-hand market, from either side. */

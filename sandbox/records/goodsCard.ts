@@ -4,7 +4,7 @@ import { SellerType } from '../../src/api/records/seller'
 import { paged, type Call, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { boughtGoods, favouriteGoods } from '../favourites'
+import { boughtGoods, favouriteGoods } from '../account/favourites'
 import { channelPicture, framePicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import {

@@ -11,7 +11,7 @@ import { goodsLine } from './goodsLine'
 import { serviceCentres } from '../seed/serviceCentres'
 import { hasCases } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { FamilyBond } from '../trade/family'
+import type { FamilyBond } from '../account/family'
 import type { BigOrder, OrderLine, ShopOrder } from '../trade/order'
 
 const activities: Partial<Record<PriceFlag, Activity>> = {

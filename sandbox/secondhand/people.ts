@@ -1,5 +1,5 @@
 import type { ApplymentState } from '../../src/api/records/secondhand'
-import { buyers } from '../accounts'
+import { buyers } from '../account/accounts'
 import { submittedShop } from '../answers/attestation'
 import type { Buyer } from '../buyer'
 import { personPicture } from '../pictures'

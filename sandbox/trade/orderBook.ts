@@ -1,6 +1,6 @@
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { household, type FamilyBond } from './family'
+import { household, type FamilyBond } from '../account/family'
 import type { BigOrder, ShopOrder } from './order'
 import { seedOrders } from './seededOrders'
 

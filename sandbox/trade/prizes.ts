@@ -2,7 +2,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 import { draw } from '../seed/shuffle'
 import { giveCoupon } from './coupons'
-import { sources } from './kelboRules'
+import { sources } from '../seed/kelboRules'
 import { otherMovements } from './presents'
 
 /** Kelbo and coupons arrive at once, things with the next delivery. */

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs'
-import { buyerState, type Buyer } from './buyer'
-import { day, now } from './clock'
-import { formerGoods, goods } from './seed/catalogue'
-import { formerShops, shops } from './seed/shops'
-import { draw, shuffled } from './seed/shuffle'
-import { ordersOf } from './trade/orderBook'
+import { buyerState, type Buyer } from '../buyer'
+import { day, now } from '../clock'
+import { formerGoods, goods } from '../seed/catalogue'
+import { formerShops, shops } from '../seed/shops'
+import { draw, shuffled } from '../seed/shuffle'
+import { ordersOf } from '../trade/orderBook'
 
 /** A new buyer has never seen anything. The first one has looked around for a year. */
 const countFor = ({ id, hasPast }: Buyer, few: number, many: number) =>
