@@ -4,7 +4,7 @@ import type { Buyer } from '../buyer'
 import { moveTime, minute } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { familyOf } from '../account/family'
-import { puzzles } from './captcha'
+import { puzzles } from '../account/codes'
 
 /** Has a code sent, for which a calculation has to be solved. */
 async function sendCode(buyer: Buyer, phoneNumber: string, type: string) {

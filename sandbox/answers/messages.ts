@@ -1,8 +1,4 @@
 import type { MessageKind, MessageRecord } from '../../src/api/records/message'
-import { paged, refuse, type Answers } from '../answer'
-import type { Buyer } from '../buyer'
-import { serviceChat } from '../chats/chats'
-import { shortTime, writtenTime } from '../clock'
 import {
   clearMessages,
   keepQuestion,
@@ -11,7 +7,11 @@ import {
   writtenAt,
   type Message,
 } from '../account/messages'
-import { findAnnex } from './uploads'
+import { findAnnex } from '../account/uploads'
+import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { serviceChat } from '../chats/chats'
+import { shortTime, writtenTime } from '../clock'
 
 const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message): MessageRecord => ({
   ...message,

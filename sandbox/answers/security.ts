@@ -1,10 +1,10 @@
 import { isSet } from '../../src/api/codes'
 import { LoginOddity, type LoginRecord, type LoginSearch } from '../../src/api/records/security'
 import { buyers, hashNewPassword, removeBuyer } from '../account/accounts'
-import { paged, type Answers, type CallOf } from '../answer'
-import { loginsOf } from '../account/logins'
+import { takeSmsCode } from '../account/codes'
 import { familyOf } from '../account/family'
-import { takeSmsCode } from './captcha'
+import { loginsOf } from '../account/logins'
+import { paged, type Answers, type CallOf } from '../answer'
 
 /** The account, its log-ins, and its end. */
 export const security = {
