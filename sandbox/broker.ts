@@ -102,7 +102,7 @@ interface Packet {
  * Aedes tells stored packets apart by two fields that its releases of received messages lack. With two
  * of them under way at once, one message got lost and the other one came again.
  */
-function keepReleasesApart(aedes: Aedes) {
+export function keepReleasesApart(aedes: Aedes) {
   const { persistence } = aedes as unknown as {
     persistence: { outgoingUpdate(client: unknown, packet: Packet): Promise<void> }
   }

@@ -20,7 +20,7 @@ import { norvane } from '../norvane-df'
 import { application } from '../norvane-df/application'
 import { AppConfigData } from '../norvane-df/start/data'
 import { useDictStore, useUserStore } from '../norvane-df/store'
-import { setToken } from '../norvane-df/token'
+import { removeToken, setToken } from '../norvane-df/token'
 import {
   currentPage,
   events,
@@ -70,15 +70,18 @@ export async function openPage(
     .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async () => {
-    // Ends what is still to be done for the buyer.
+    // Ends what is still to be done for the buyer. With a token, the message channel would open again for him.
+    removeToken()
     events.emit('userLogOut')
     app.unmount()
     // Else the next test's app would begin with the pages of this one, and with the question that stands open there.
     livingPages.length = pageStack.length = 0
-    Object.assign(feedback, { modal: undefined, sheet: undefined })
+    Object.assign(feedback, { modal: undefined, sheet: undefined, notice: undefined })
     const refused = await sandbox.refusals()
     await sandbox.close()
     await allCallsEnded()
+    // What the calls that were cut off had to tell.
+    feedback.notice = undefined
     const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))
     const missing = [...expectedRefusals].filter(key => !refused.some(({ keys }) => keys.includes(key)))
     expectedRefusals.clear()

@@ -6,7 +6,7 @@ import type { AccountUser, BuyerProfile } from '@/api/records/account'
 import { useUserStore } from '@/norvane-df/store'
 import { removeToken, setToken } from '@/norvane-df/token'
 import { messageCore, statusChanged } from '@/norvane-df/utils/im/message.core'
-import { startBroker } from '@/norvane-df/utils/im/testBroker'
+import { startBroker } from '@/testing/broker'
 import { events } from '@/shell'
 import { MessageEntrance } from './message.entrance'
 

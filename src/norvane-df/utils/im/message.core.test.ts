@@ -2,7 +2,7 @@ import './testWorker'
 import { afterEach, expect, test, vi } from 'vitest'
 import { events } from '@/shell'
 import { MessageCore, statusChanged } from './message.core'
-import { startBroker } from './testBroker'
+import { startBroker } from '@/testing/broker'
 
 const cleanUps: (() => unknown)[] = []
 afterEach(async () => {

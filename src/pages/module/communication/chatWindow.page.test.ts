@@ -137,8 +137,12 @@ test('a message whose answer got lost is found again, and not sent twice', async
   await isWritten('')
 
   expect(await sent(sandbox)).toHaveLength(2)
-  const latest = () => lines().map(line => line.querySelector('.bubble')?.textContent)
-  expect(latest().slice(-2)).toEqual(['好的', '好的'])
+  // The seller answers meanwhile.
+  const latest = () =>
+    lines()
+      .flatMap(line => line.querySelector('.own .bubble')?.textContent ?? [])
+      .slice(-2)
+  expect(latest()).toEqual(['好的', '好的'])
 
   // Once it shows it leaves the field, and the same words are a new message.
   await sandbox.fail({ key: 'csSeller.getChatSend', how: 'lost answer', times: 1 })
@@ -152,7 +156,7 @@ test('a message whose answer got lost is found again, and not sent twice', async
   await type('消息', '收到')
   await tap('发送')
   await isWritten('')
-  expect(latest().slice(-2)).toEqual(['收到', '收到'])
+  expect(latest()).toEqual(['收到', '收到'])
 })
 
 test('an answer quotes, and another seller gets the same message', async () => {

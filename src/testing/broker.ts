@@ -2,10 +2,12 @@ import { once } from 'node:events'
 import type { AddressInfo } from 'node:net'
 import { Aedes, type AedesOptions } from 'aedes'
 import { createWebSocketStream, WebSocketServer } from 'ws'
+import { keepReleasesApart } from '../../sandbox/broker'
 
 /** A message broker for tests. It can start again on the port of an earlier one, without its memory. */
 export async function startBroker(options: AedesOptions = {}, port = 0) {
   const aedes = await Aedes.createBroker(options)
+  keepReleasesApart(aedes)
   const server = new WebSocketServer({ host: '127.0.0.1', port })
   server.on('connection', socket => aedes.handle(createWebSocketStream(socket)))
   await once(server, 'listening')
