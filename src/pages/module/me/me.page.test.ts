@@ -24,6 +24,7 @@ test('signs for a parcel by its code, and counts it no more', async () => {
   const [code] = await sandbox.parcels({ mobile: '13800000001' })
   await see('王建国')
   await expect.poll(() => badgeOf('待收货')).toMatch(/\d/)
+  await expect.poll(() => badgeOf('消息')).toBe('3')
   const waiting = Number.parseInt(await badgeOf('待收货'))
 
   await tap('扫一扫')
@@ -42,7 +43,6 @@ test('signs for a parcel by its code, and counts it no more', async () => {
 test('leads a buyer to the attestation until the shop is approved', async () => {
   const sandbox = await openPage(path, { as: '13800000003' })
   await see('去认证')
-  await expect.poll(() => badgeOf('消息')).toBe('1')
   await seeNot('· 精选好货 ·')
   await seeNot('自由市场')
   for (const entry of ['待付款', '优惠券', '地址管理', '消息', '扫一扫']) {
