@@ -3,6 +3,7 @@ import type { OrderQuery } from '@/api/records/order'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
+import { letPass } from '@/testing/clock'
 
 const below = '/pages/system/system'
 const mobile = '13800000001'
@@ -53,11 +54,12 @@ test('an order whose deletion gets no answer is deleted once, and left', async (
 
 test('an order that ends unpaid says so at once', async () => {
   const sandbox = await openPage(below)
-  await sandbox.nextDeadline({ mobile, seconds: 8 })
+  await sandbox.nextDeadline({ mobile, seconds: 50 })
   const [{ orderId }] = await sandbox.ordersToPay({ mobile })
   expectRefusal('order.waitPayOrderDetail')
   await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId, buyerOrderStatus: 5 } })
-  await see(/^剩余：00:00:0/)
+  await see(/^剩余：00:00:/)
+  await letPass(sandbox, 50)
   await see('已取消')
 })
 
