@@ -157,3 +157,17 @@ test('a seller outside of the sandbox sends what has been paid for', async () =>
   await moveTime(world, 10 * minute)
   expect(await stateOf(id)).toBe('wait_sign')
 })
+
+test('what is sold while its seller changes a listing stays sold, unless he changes the stock', async () => {
+  const goods = goodsOf(seller, 1)
+  const path = [String(goods.goodsId)]
+  const { data: loaded } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
+  await place(await formFor(goods))
+  const goodsMainImages = loaded.goodsImgList!.map(({ id }) => ({ annexId: id }))
+  const send = (change: object) =>
+    ask(seller, 'release.createRelease', { body: { ...loaded, goodsMainImages, ...change } as never })
+  await send({ title: '换了说明' })
+  expect(findListing(world, goods.goodsId)).toMatchObject({ title: '换了说明', stock: 0 })
+  await send({ stock: '2' })
+  expect(findListing(world, goods.goodsId)).toMatchObject({ stock: 2 })
+})

@@ -57,7 +57,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     produceTime: form.produceTime ?? '',
     weight: String(form.weight ?? ''),
     saleUnit: form.saleUnit ?? '',
-    stock: Number(form.stock),
+    stock: stockOf(form, old),
     salePrice: Number(form.salePrice),
     oriSalePrice: Number(form.oriSalePrice) || null,
     sendGoodsWay: Number(form.sendGoodsWay) as SendGoodsWay,
@@ -71,12 +71,17 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
   for (const [id, kept] of [[goodsId, listing] as const, ...others]) listings(world).set(id, kept)
 }
 
+/** A piece may have been sold since the form was opened: only a number that its seller has changed counts. */
+const stockOf = ({ stock, loadedStock }: SecondhandGoodsForm, old?: Listing) =>
+  old && loadedStock != null && Number(stock) === Number(loadedStock) ? old.stock : Number(stock)
+
 /** A listing as its seller gets it to change it. */
 export function editedListing(listing: Listing): EditedListing {
   const { categoryIds, place, media } = listing
   const [rank1, rank2, rank3] = categoryIds
   return {
     id: listing.goodsId,
+    goodsStatus: listing.status,
     title: listing.title || null,
     provinceId: place.provinceId || null,
     provinceName: place.provinceName || null,
@@ -92,6 +97,7 @@ export function editedListing(listing: Listing): EditedListing {
     finenessId: listing.finenessId || null,
     saleUnit: listing.saleUnit || null,
     stock: listing.stock,
+    loadedStock: listing.stock,
     produceTime: listing.produceTime || null,
     produceArea: listing.produceArea || null,
     brand: listing.brand || null,

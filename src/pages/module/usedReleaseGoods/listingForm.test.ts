@@ -9,6 +9,7 @@ const file = (id: number, annexType = 'image/png') =>
 
 const listing = {
   id: 7,
+  goodsStatus: '3',
   title: '冲击钻 <9成新>',
   provinceId: 330000,
   provinceName: '浙江省',
@@ -24,6 +25,7 @@ const listing = {
   finenessId: '3',
   saleUnit: '台',
   stock: 2,
+  loadedStock: 2,
   produceTime: '2024-05-01',
   produceArea: null,
   brand: '',
