@@ -147,6 +147,20 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
   await see('进货单还没有商品，快去选购吧')
 })
 
+test('what can only be deleted is left to tick once edit mode begins', async () => {
+  const sandbox = await openPage(page, family)
+  const { spuCode, skus } = special
+  await sandbox.changeGoods({ spuCode, skuCode: skus[0].skuCode, change: { stock: 0 } })
+  pullDown()
+  await see('库存：0')
+  await tap('全选')
+  await see('1种1件')
+  await tap('编辑')
+  await tap('全选')
+  await tap('删除')
+  await see('是否删除选中的2件商品？')
+})
+
 test('a search shows what it finds, deletes nothing else, and leads to the whole market', async () => {
   const sandbox = await openPage(page, family)
   await tap(`选择规格 ${other.skuName}`)
