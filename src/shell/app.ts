@@ -1,6 +1,17 @@
 import { shallowReactive } from 'vue'
+import { feedback } from './feedback'
+import { isChoosing } from './files'
 import { followForeground } from './foreground'
-import { findTarget, onNavigated, pressBackKey, pushPage, relaunch } from './pages'
+import {
+  findTarget,
+  isCovered,
+  isNavigating,
+  onNavigated,
+  pageStack,
+  pressBackKey,
+  pushPage,
+  relaunch,
+} from './pages'
 import { ignoreSecondTaps } from './secondTap'
 import { setManifest, type Manifest, type PageName } from './table'
 
@@ -25,6 +36,14 @@ export function closeSplash() {
   const fetchAhead = () => Promise.all([import('./view/DialogLayer.vue'), import('./view/CashierView.vue')])
   setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
+
+/** Whether a restart would take something from the user: an open page with what he types there, a question, a choice. */
+export const isInUse = () =>
+  pageStack.length > 1 ||
+  isNavigating() ||
+  isCovered() ||
+  isChoosing() ||
+  Object.values(feedback).some(Boolean)
 
 export const restartApp = () => location.reload()
 
