@@ -76,6 +76,19 @@ test('the back key goes back, warns at the bottom, then quits', async () => {
   await tab(page, '首页').waitFor()
 })
 
+test('a link of the app opens its page once, whatever the back key and a restart do', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '我的').tap()
+  const follow = (link: string) => page.evaluate(hash => void (location.hash = hash), link)
+  await follow('dazurizorevaze://depreciate?id=0')
+  await current(page).getByText('降价商品').first().waitFor()
+  await expect.poll(() => page.url()).not.toContain('#')
+  await page.goBack()
+  await tab(page, '我的').waitFor()
+  await page.reload()
+  await tab(page, '首页').waitFor()
+})
+
 test('a tab that was left comes back as it was', async () => {
   const { page } = await openApp({ as: '13800000001' })
   const signIn = current(page).getByText('签到', { exact: true }).first()
