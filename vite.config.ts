@@ -5,6 +5,7 @@ import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { compileAhead, fetchForGuests, iconsApart, openWith } from './scripts/chunks.ts'
+import { contentPolicy } from './scripts/contentPolicy.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
@@ -77,6 +78,7 @@ export default defineConfig(({ mode }) => ({
     fetchForGuests(`${source}/pages/module/auth/mobile.vue`),
     iconsApart,
     compileAhead,
+    contentPolicy,
     mode === 'sandbox' && backEnd(),
   ],
   // No component is written in Vue's older way, which has options in place of `setup`.
@@ -91,6 +93,8 @@ export default defineConfig(({ mode }) => ({
     // The browsers of phones from 2021 on.
     target: ['chrome88', 'safari15'],
     chunkSizeWarningLimit: 700,
+    // Else a busy machine tells at length which part of the build took how long.
+    rolldownOptions: { checks: { pluginTimings: false } },
   },
   test: {
     silent: 'passed-only',
