@@ -139,3 +139,27 @@ test('a log-in in another tab starts this one anew', async () => {
   await tab(page, '我的').tap()
   await current(page).getByText('李秀英').waitFor()
 })
+
+test('after a release, what the app can no longer fetch is offered with a new start', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '我的').tap()
+  await current(page).getByLabel('设置').tap()
+  // From then on a question can be asked without more code.
+  await current(page).getByText('退出登录').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+
+  await page.route('**/assets/*', route => route.fulfill({ status: 404 }))
+  const openAnother = () => current(page).getByText('关于').tap()
+  await openAnother()
+  await page.getByText('网络不佳').waitFor()
+  await page.route(/\/$/, async route => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({ body: body.replace(/index-[\w-]+\.js/, 'index-next.js') })
+  })
+  await openAnother()
+  const restart = page.getByRole('button', { name: '重新打开' })
+  await restart.waitFor()
+  await page.unrouteAll()
+  await restart.tap()
+  await tab(page, '首页').waitFor()
+})
