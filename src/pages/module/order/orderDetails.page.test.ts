@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderQuery } from '@/api/records/order'
+import { $http } from '@/norvane-df/request'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
@@ -100,6 +101,17 @@ test('who has asked for a refund elsewhere is asked for the reason at once', asy
   const { open } = await openOrder({ status: 10 }, { asksForRefund: true })
   await open()
   await see('退款原因')
+})
+
+test('goods that arrive meanwhile end the question for a refund', async () => {
+  const { order, open } = await openOrder({ status: 15 }, { asksForRefund: true })
+  await open()
+  await see('退款原因')
+  await $http('order.receive', {}, {}, [order.orderId])
+  expectRefusal('order.refund')
+  await tap('确定')
+  await see('完成时间')
+  await seeNot('退款原因')
 })
 
 test('a second refund leads to the case that is open', async () => {

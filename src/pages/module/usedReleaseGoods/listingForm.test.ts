@@ -67,6 +67,11 @@ test('what the user has changed lies above what was loaded', () => {
   expect(listingBody({ ...complete, freightPaymentWay: '2' }, listing).freightPaymentPrice).toBeNull()
 })
 
+test('a stock that was left alone is known as such, also after the listing is loaded anew', () => {
+  const sold = { ...listing, stock: 1, loadedStock: 1 }
+  expect(listingBody(complete, sold)).toMatchObject({ stock: '2', loadedStock: 2 })
+})
+
 test.each([
   [{ title: ' ', area: {} }, '请填写商品标题！'],
   [{ area: {}, category: undefined }, '请请将发货地选择完整！'],
