@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { sessions } from './accounts'
+import { sessions } from './account/accounts'
 import { Refusal, type Call, type CallKey } from './answer'
 import { answerOf } from './answers'
 import { meetFailure } from './failures'

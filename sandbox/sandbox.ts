@@ -1,8 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { Duplex } from 'node:stream'
-import { topicsOf } from './topics'
-import { uploadedFiles } from './answers/uploads'
+import { uploadedFiles } from './account/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
 import { now, stopClock } from './clock'
@@ -18,6 +17,7 @@ import { sendStatic } from './staticFiles'
 import type { Machine } from './switch'
 import { findSwitch } from './switches'
 import { switchPage } from './switchPage'
+import { topicsOf } from './topics'
 import { World } from './world'
 
 /** Videos of goods. */

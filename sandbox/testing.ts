@@ -1,5 +1,5 @@
 import type { ApiKey, ReplyOf } from '../src/api'
-import { findByMobile } from './accounts'
+import { findByMobile } from './account/accounts'
 import type { Call, CallOf } from './answer'
 import { answerOf } from './answers'
 import type { Buyer } from './buyer'

@@ -1,4 +1,4 @@
-import { sessions } from './accounts'
+import { sessions } from './account/accounts'
 import { channels, type Credentials } from './broker'
 import { habitsOf, topicWith, withOwnIds } from './habits'
 import { topicsFor } from './live/watchers'

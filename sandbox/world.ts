@@ -8,6 +8,7 @@ export interface Owner {
 /** All that one running sandbox knows. A reset replaces it by a new one. */
 export class World implements Owner {
   readonly kept = new Map<object, unknown>()
+  readonly begun = Date.now()
   private lastId = 100000
 
   constructor(

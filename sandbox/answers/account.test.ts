@@ -3,8 +3,8 @@ import { expect, test } from 'vitest'
 import type { Buyer } from '../buyer'
 import { moveTime, minute } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
-import { familyOf } from '../trade/family'
-import { puzzles } from './captcha'
+import { familyOf } from '../account/family'
+import { puzzles } from '../account/codes'
 
 /** Has a code sent, for which a calculation has to be solved. */
 async function sendCode(buyer: Buyer, phoneNumber: string, type: string) {

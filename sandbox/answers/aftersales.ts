@@ -1,4 +1,5 @@
 import { AftersalesType, type AftersalesApplyRequest } from '../../src/api/records/aftersales'
+import { findAnnex } from '../account/uploads'
 import { paged, refuse, Refusal, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { caseEntries, caseGoods, caseRecord, caseRow, claimableGoods } from '../records/caseRecord'
@@ -19,7 +20,6 @@ import { searchCases } from '../trade/caseSearch'
 import { spread, toCents } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
 import { ordersNamed } from '../trade/orderBook'
-import { findAnnex } from './uploads'
 
 function checkPhotos(buyer: Buyer, ids: number[], isMissing: string) {
   if (!ids.length) refuse(isMissing)

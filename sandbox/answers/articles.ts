@@ -1,20 +1,19 @@
 import type { BusinessTip } from '../../src/api/records/article'
 import { paged, refuse, type Answers } from '../answer'
-import { day, now, writtenTime } from '../clock'
+import { day, writtenTime } from '../clock'
 import { businessTips } from '../seed/businessTips'
 import { helpTypes } from '../seed/help'
-import { worldState } from '../world'
+import type { World } from '../world'
 
 /** One comes out every ten days. */
-const tips = worldState(world =>
+const tipsOf = ({ begun }: World) =>
   businessTips.map((tip, index): BusinessTip => ({
     id: tip.id,
     mainMapUrl: tip.picture,
     subjectName: tip.subject,
-    createDate: writtenTime(now(world) - (3 + 10 * index) * day),
+    createDate: writtenTime(begun - (3 + 10 * index) * day),
     content: tip.html,
-  })),
-)
+  }))
 
 /** What buyers can read: help, and tips for their business. */
 export const articleAnswers = {
@@ -32,8 +31,8 @@ export const articleAnswers = {
     return { msg: (article ?? refuse('文章不存在')).html }
   },
 
-  'system.getBSs': ({ world, query }) => paged(tips(world), query),
+  'system.getBSs': ({ world, query }) => paged(tipsOf(world), query),
   'system.getBSsId': ({ world, path: [id] }) => ({
-    data: tips(world).find(tip => tip.id === Number(id)) ?? refuse('文章不存在'),
+    data: tipsOf(world).find(tip => tip.id === Number(id)) ?? refuse('文章不存在'),
   }),
 } satisfies Answers

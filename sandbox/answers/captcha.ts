@@ -1,47 +1,23 @@
-import { randomUUID } from 'node:crypto'
-import { refuse, type Answers, type CallOf } from '../answer'
-import { drawSlider, fitsGap } from '../captcha/slider'
+import { checkSmsCode, keepPuzzle, sendSmsCode } from '../account/codes'
+import type { Answers } from '../answer'
+import { drawSlider } from '../captcha/slider'
 import { drawSum } from '../captcha/sum'
-import { minute, now } from '../clock'
-import { worldState, type World } from '../world'
-
-interface Puzzle {
-  kind: 'SLIDER' | 'SUM'
-  /** How far the piece must be dragged, or what the calculation gives. */
-  solution: number
-}
-
-/** Captchas that nobody has solved yet, by their id; the latest stands last. */
-export const puzzles = worldState(() => new Map<string, Puzzle>())
-
-/**
- * The numbers and purposes that codes were sent for, with the moment at which somebody has proven to have received it.
- * Every code is the same, so that it needn't be looked up.
- */
-const sentCodes = worldState(() => new Map<string, { proven?: number }>())
-const smsCode = '123456'
+import { now } from '../clock'
 
 export const captcha = {
   'common.getCaptcha': ({ world, query }) => {
-    const uuid = randomUUID()
     if (query.captchaType === 'SLIDER') {
       const { x, background, piece } = drawSlider()
-      puzzles(world).set(uuid, { kind: 'SLIDER', solution: x })
+      const uuid = keepPuzzle(world, { kind: 'SLIDER', solution: x })
       return { data: { uuid, checkImageBase64Str: background, templateImageBase64Str: piece } }
     }
     const { result, picture } = drawSum()
-    puzzles(world).set(uuid, { kind: 'SUM', solution: result })
+    const uuid = keepPuzzle(world, { kind: 'SUM', solution: result })
     return { data: { uuid, checkImageBase64Str: picture.toString('base64') } }
   },
 
   'common.smsCode': ({ world, query }) => {
-    const { phoneNumber = '', type = '', uuid = '' } = query
-    const puzzle = puzzles(world).get(uuid)
-    if (!/^1\d{10}$/.test(phoneNumber)) refuse('手机号码格式错误')
-    if (!puzzle || !isSolved(puzzle, query)) refuse('验证码错误')
-    puzzles(world).delete(uuid)
-    sentCodes(world).set(`${phoneNumber} ${type}`, {})
-    world.log(`SMS to ${phoneNumber} (${type}): ${smsCode}`)
+    sendSmsCode(world, query)
     return {}
   },
 
@@ -50,28 +26,3 @@ export const captcha = {
     return {}
   },
 } satisfies Answers
-
-/** Refuses a code that is wrong or was never sent to this number for this purpose. */
-function checkSmsCode(world: World, mobile: string, type: string, code: unknown) {
-  const sent = sentCodes(world).get(`${mobile} ${type}`)
-  return (String(code) === smsCode && sent) || refuse('短信验证码错误或已失效')
-}
-
-/** As `checkSmsCode`, for calls that use the code up. */
-export function takeSmsCode(world: World, mobile: string, type: string, code: unknown) {
-  checkSmsCode(world, mobile, type, code)
-  sentCodes(world).delete(`${mobile} ${type}`)
-}
-
-/** Uses up the proof that the holder of a number has just given by a code. */
-export function takeProof(world: World, mobile: string, type: string) {
-  const { proven = 0 } = sentCodes(world).get(`${mobile} ${type}`) ?? {}
-  if (now(world) - proven > 10 * minute) refuse('请先完成短信验证')
-  sentCodes(world).delete(`${mobile} ${type}`)
-}
-
-const isSolved = (
-  { kind, solution }: Puzzle,
-  { x, checkImageWidth, checkCode }: CallOf<'common.smsCode'>['query'],
-) =>
-  kind === 'SLIDER' ? fitsGap(solution, Number(x), Number(checkImageWidth)) : Number(checkCode) === solution

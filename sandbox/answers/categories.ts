@@ -1,6 +1,6 @@
 import type { CategoryGoodsRow } from '../../src/api/records/category'
 import { paged, type Answers } from '../answer'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'

@@ -1,5 +1,6 @@
 import { is } from '../../src/api/codes'
 import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
+import { findAnnex } from '../account/uploads'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { stamp } from '../chats/arrivals'
@@ -9,7 +10,6 @@ import { expectAnswer } from '../chats/scriptedSeller'
 import { findShop } from '../seed/shops'
 import { findCase } from '../trade/cases'
 import { orderNamed } from '../trade/orderBook'
-import { findAnnex } from './uploads'
 
 function recordsOf(buyer: Buyer, sellerId: unknown) {
   if (!findShop(sellerId)) refuse('商家不存在')

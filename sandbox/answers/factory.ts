@@ -2,7 +2,7 @@ import { SellerType } from '../../src/api/records/seller'
 import { paged, type Answers } from '../answer'
 import { goodsCards } from '../records/goodsCard'
 import { shopRow } from '../records/shopRow'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import { categories, goods, goodsIn } from '../seed/catalogue'
 import { shops } from '../seed/shops'
 

@@ -1,13 +1,13 @@
 import { is } from '../../src/api/codes'
 import { AttestationStatus } from '../../src/api/records/account'
 import type { FamilyBinding } from '../../src/api/records/family'
-import { findByMobile } from '../accounts'
+import { findByMobile } from '../account/accounts'
+import { takeSmsCode } from '../account/codes'
+import { familyOf } from '../account/family'
+import { submittedShop } from '../account/shop'
 import { paged, refuse, type Answers } from '../answer'
 import { shopPicture } from '../pictures'
-import { familyOf } from '../trade/family'
 import type { World } from '../world'
-import { submittedShop } from './attestation'
-import { takeSmsCode } from './captcha'
 
 export const family = {
   'familyAccount.getBuyerFamilyBindList': ({ buyer, query }) => {

@@ -2,7 +2,14 @@ import { ShopTag, type FollowedShopRow } from '../../src/api/records/favourite'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { day, now } from '../clock'
-import { addView, favouriteGoods, followedShops, followShop, views, type Footprint } from '../favourites'
+import {
+  addView,
+  favouriteGoods,
+  followedShops,
+  followShop,
+  views,
+  type Footprint,
+} from '../account/favourites'
 import { favouriteRow, viewRow } from '../records/footprint'
 import { activitiesOf } from '../records/goodsCard'
 import { categories, findGoods, goods } from '../seed/catalogue'

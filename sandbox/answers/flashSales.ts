@@ -5,7 +5,7 @@ import type { Buyer } from '../buyer'
 import { now, phoneTime } from '../clock'
 import { listedOffer } from '../records/listedOffer'
 import { firstRankOf, secondRankOf } from '../records/rankedCategories'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import type { Goods } from '../seed/catalogue'
 import {
   cheapestPromoted,

@@ -1,7 +1,7 @@
 import { refuse, type Answers } from '../answer'
 import { frameOf, goodsCards } from '../records/goodsCard'
 import { goodsDetail, stockAndPrice } from '../records/goodsDetail'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import { findGoods, goods, goodsIn } from '../seed/catalogue'
 import { giftName, gifts, giftsOn } from '../seed/gifts'
 import { findShelf, shelfOf } from '../trade/shelves'

@@ -1,23 +1,21 @@
 import { SellerType } from '../../src/api/records/seller'
+import { homePopups } from '../account/app'
+import { followedShops } from '../account/favourites'
 import { paged, refuse, type Answers } from '../answer'
 import { now } from '../clock'
-import { followedShops } from '../favourites'
 import { offerGoods } from '../records/goodsCard'
+import { shopRow } from '../records/shopRow'
 import { advertsOf } from '../seed/adverts'
 import { categories, goods } from '../seed/catalogue'
 import { iconGridOf, navigation, porcelain, searchTipOf } from '../seed/channels'
+import { proposedWords } from '../seed/hotSearches'
 import { dailySpecials, flashSaleAt, newCustomerGoods } from '../seed/promotions'
 import { serviceCentres } from '../seed/serviceCentres'
-import { proposedWords } from '../seed/hotSearches'
 import { findShop, shopImage, shops } from '../seed/shops'
 import { shuffled } from '../seed/shuffle'
-import { shopRow } from '../records/shopRow'
-import { worldState, type World } from '../world'
+import type { World } from '../world'
 
 const tilesInBlock = 10
-
-/** What the home page may open by itself. */
-export const homePopups = worldState(() => ({ gifts: true, advert: true, progress: true }))
 
 function advertsAt({ ascription, objectId }: { ascription?: string; objectId?: string }, world: World) {
   const { advert, progress } = homePopups(world)

@@ -4,7 +4,7 @@ import { day, now, writtenTime } from '../clock'
 import { friendsOf } from '../seed/friends'
 import { kelboRule, signInRule } from '../seed/kelboTexts'
 import { balanceOf, movementsOf } from '../trade/kelbo'
-import { friendRewards } from '../trade/kelboRules'
+import { friendRewards } from '../seed/kelboRules'
 import { signIn, type Movement } from '../trade/presents'
 
 const ledgerEntry = ({ source, num, time, order, big }: Movement): KelboLedgerEntry => ({

@@ -1,7 +1,7 @@
-import { addBuyer, findByMobile, hashNewPassword, isPassword, signIn, signOut } from '../accounts'
+import { addBuyer, findByMobile, hashNewPassword, isPassword, signIn, signOut } from '../account/accounts'
+import { takeSmsCode } from '../account/codes'
 import { refuse, type Answers } from '../answer'
 import { serviceCentres } from '../seed/serviceCentres'
-import { takeSmsCode } from './captcha'
 
 /** The number of the SIM card in the phone that plays the app: who logs in by one key has it. */
 const simNumber = '13800000001'

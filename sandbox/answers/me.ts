@@ -1,34 +1,11 @@
 import { randomUUID } from 'node:crypto'
-import dayjs, { type Dayjs } from 'dayjs'
 import { BuyerOrderStatus } from '../../src/api/records/order'
+import { takeProof } from '../account/codes'
+import { mayRename, rename } from '../account/names'
+import { findAnnex } from '../account/uploads'
 import { refuse, type Answers } from '../answer'
-import { buyerState, type Buyer } from '../buyer'
-import { now } from '../clock'
-import { ordersOf, visibleOrders } from '../trade/orderBook'
+import { parcelsTo, visibleOrders } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
-import { takeProof } from './captcha'
-import { findAnnex } from './uploads'
-
-/** The shops' orders of a buyer, without those that the buyer has deleted. */
-export const ownOrders = (buyer: Buyer) =>
-  ordersOf(buyer)
-    .flatMap(({ orders }) => orders)
-    .filter(({ isHidden }) => !isHidden)
-
-/** The parcels that are on their way to a buyer. */
-export const parcelsTo = (buyer: Buyer) =>
-  ownOrders(buyer)
-    .filter(({ status }) => status === BuyerOrderStatus.shipped)
-    .flatMap(order => order.parcels.map(parcel => ({ order, parcel })))
-    .filter(({ parcel }) => !parcel.isSigned)
-
-/** When a buyer last changed the real name. */
-const renamings = buyerState((): { last?: Dayjs } => ({}))
-
-const mayRename = (buyer: Buyer) => {
-  const { last } = renamings(buyer)
-  return !last || last.isBefore(dayjs(now(buyer.world)).subtract(6, 'month'))
-}
 
 export const me = {
   // As many as the order list shows, those of family accounts included.
@@ -64,8 +41,7 @@ export const me = {
     if (!mayRename(buyer)) refuse('半年内您已经修改过一次不能再次修改')
     const name = body.name?.trim() || refuse('请填写真实姓名')
     takeProof(buyer.world, buyer.profile.mobile, 'update_buyer_name')
-    buyer.profile.name = name
-    renamings(buyer).last = dayjs(now(buyer.world))
+    rename(buyer, name)
     return {}
   },
 

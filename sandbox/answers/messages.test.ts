@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { answerQuestion } from '../messages'
+import { answerQuestion } from '../account/messages'
 import { ask, buyerOf, newWorld } from '../testing'
 
 test('a question is among the messages once it is answered, and unread until it is opened', async () => {

@@ -1,10 +1,17 @@
 import type { MessageKind, MessageRecord } from '../../src/api/records/message'
+import {
+  clearMessages,
+  keepQuestion,
+  messages,
+  messagesOf,
+  writtenAt,
+  type Message,
+} from '../account/messages'
+import { findAnnex } from '../account/uploads'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { serviceChat } from '../chats/chats'
 import { shortTime, writtenTime } from '../clock'
-import { clearMessages, keepQuestion, messages, messagesOf, writtenAt, type Message } from '../messages'
-import { findAnnex } from './uploads'
 
 const messageRecord = ({ time, answer, pictures, isRead, ...message }: Message): MessageRecord => ({
   ...message,

@@ -1,12 +1,13 @@
 import type { RegisterGiftInfo } from '../../src/api/records/coupon'
 import type { NewCustomerGoods } from '../../src/api/records/offer'
 import { SellerType } from '../../src/api/records/seller'
+import { homePopups } from '../account/app'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { goodsCards } from '../records/goodsCard'
 import { listedOffer } from '../records/listedOffer'
 import { firstRankOf } from '../records/rankedCategories'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import { goods, type Goods } from '../seed/catalogue'
 import type { Coupon } from '../seed/coupons'
 import { newCustomerGoods } from '../seed/promotions'
@@ -15,7 +16,6 @@ import { shuffled } from '../seed/shuffle'
 import { claimCoupon, couponRecord, covers, findCoupon, isClaimed, offeredCoupons } from '../trade/coupons'
 import { isNewCustomer } from '../trade/offers'
 import { claimWelcomeKelbo, welcome } from '../trade/presents'
-import { homePopups } from './home'
 
 /** Most new buyers get every coupon there is for them. */
 const fewerCoupons: Record<number, number> = { 1002: 2 }

@@ -1,7 +1,7 @@
 import { paged, type Answers } from '../answer'
 import { frameOf } from '../records/goodsCard'
 import { rankedCategories } from '../records/rankedCategories'
-import { searchGoods, type GoodsQuery } from '../search'
+import { searchGoods, type GoodsQuery } from '../search/goods'
 import { brandsOf } from '../seed/brands'
 import { goods, goodsIn, type Goods } from '../seed/catalogue'
 import { isPicked, isSpecial } from '../seed/promotions'

@@ -1,5 +1,5 @@
 import { refuse, type Answers } from '../answer'
-import { searchGoods } from '../search'
+import { searchGoods } from '../search/goods'
 import { categories, goodsIn } from '../seed/catalogue'
 import { foundGoods, goodsWithin } from './search'
 

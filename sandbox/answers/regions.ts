@@ -1,36 +1,9 @@
-import { areaList } from '@vant/area-data'
-import type { Region } from '../../src/api/records/region'
 import type { Answers } from '../answer'
-import { streetsOf } from '../seed/streets'
-import { worldState, type World } from '../world'
-
-/** The regions inside a region, by its id; the provinces stand under 0. Read once the first picker opens. */
-export const regionsWithin = worldState(() => {
-  const within = new Map<number, Region[]>([[0, []]])
-  // What lies in 330000 has the ids that begin with 33, and what in 330700 those from 330701 to 330799.
-  const levels: [Record<string, string>, number][] = [
-    [areaList.province_list, 1_000_000],
-    [areaList.city_list, 10_000],
-    [areaList.county_list, 100],
-  ]
-  for (const [areas, span] of levels) {
-    for (const [code, name] of Object.entries(areas)) {
-      const id = Number(code)
-      within.get(id - (id % span))?.push({ id, name })
-      within.set(id, span === 100 ? numbered(id, streetsOf(name)) : [])
-    }
-  }
-  return within
-})
-
-const numbered = (districtId: number, names: string[]) =>
-  names.map((name, index) => ({ id: districtId * 1000 + index + 1, name }))
+import { regionsWithin } from '../seed/regions'
 
 export const regions = {
-  'common.getProvince': ({ world }) => ({ data: within(world, 0) }),
-  'common.getCity': ({ world, query }) => ({ data: within(world, query.provinceId) }),
-  'common.getDistrict': ({ world, query }) => ({ data: within(world, query.cityId) }),
-  'common.getStreet': ({ world, query }) => ({ data: within(world, query.countyId) }),
+  'common.getProvince': () => ({ data: regionsWithin(0) }),
+  'common.getCity': ({ query }) => ({ data: regionsWithin(query.provinceId) }),
+  'common.getDistrict': ({ query }) => ({ data: regionsWithin(query.cityId) }),
+  'common.getStreet': ({ query }) => ({ data: regionsWithin(query.countyId) }),
 } satisfies Answers
-
-const within = (world: World, id: number | string | undefined) => regionsWithin(world).get(Number(id)) ?? []

@@ -1,21 +1,9 @@
+import { keepReport } from '../account/app'
+import { findAnnex } from '../account/uploads'
 import { refuse, type Answers, type Call } from '../answer'
-import { now } from '../clock'
-import { keepLast, worldState } from '../world'
-import { findAnnex } from './uploads'
-
-/** What the app told about itself, and what its users say of it. */
-export interface Report {
-  /** The type of a log report, such as "hotfix", or "onlineTimeIn", "appOpen", "feedback" and the like. */
-  type: string
-  time: string
-  buyerId?: number
-  content: unknown
-}
-
-export const receivedReports = worldState((): Report[] => [])
 
 function receive({ world, body }: Call, type: string, buyerId?: number) {
-  keepLast(receivedReports(world), { type, time: new Date(now(world)).toISOString(), buyerId, content: body })
+  keepReport(world, { type, buyerId, content: body })
   return {}
 }
 

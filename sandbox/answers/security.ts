@@ -1,10 +1,10 @@
 import { isSet } from '../../src/api/codes'
 import { LoginOddity, type LoginRecord, type LoginSearch } from '../../src/api/records/security'
-import { buyers, hashNewPassword, removeBuyer } from '../accounts'
+import { buyers, hashNewPassword, removeBuyer } from '../account/accounts'
+import { takeSmsCode } from '../account/codes'
+import { familyOf } from '../account/family'
+import { loginsOf } from '../account/logins'
 import { paged, type Answers, type CallOf } from '../answer'
-import { loginsOf } from '../logins'
-import { familyOf } from '../trade/family'
-import { takeSmsCode } from './captcha'
 
 /** The account, its log-ins, and its end. */
 export const security = {

@@ -1,71 +1,9 @@
-import { randomUUID } from 'node:crypto'
-import type { Id } from '../../src/api'
-import type { UploadedAnnex } from '../../src/api/records/annex'
-import { refuse, type Answers, type SentFile } from '../answer'
-import type { Buyer } from '../buyer'
-import { worldState, type World } from '../world'
-
-/** Types that a browser only ever shows, with the extension that a file of this type is kept under. */
-const extensions: Record<string, string> = {
-  'image/jpeg': 'jpg',
-  'image/png': 'png',
-  'image/gif': 'gif',
-  'image/webp': 'webp',
-  'image/bmp': 'bmp',
-  'video/mp4': 'mp4',
-  'video/webm': 'webm',
-  'video/quicktime': 'mov',
-}
-
-interface Upload {
-  annex: UploadedAnnex
-  owner: Buyer
-  content: Buffer
-}
-
-/** Uploaded files by the path that they are fetched at. */
-export const uploadedFiles = worldState(() => new Map<string, Upload>())
-
-/** The record of a file that the buyer has uploaded: forms send the ids of their files. */
-export const findAnnex = (world: World, buyer: Buyer, id: Id) =>
-  [...uploadedFiles(world).values()].find(({ annex, owner }) => annex.id === Number(id) && owner === buyer)
-    ?.annex
+import { keepUpload } from '../account/uploads'
+import { refuse, type Answers } from '../answer'
 
 export const uploads = {
   annexUpload: ({ world, buyer, files, path: [businessType] }) => {
     const file = files.find(({ field }) => field === 'file') ?? refuse('请选择要上传的文件')
-    return { data: keep(world, buyer, file, businessType) }
+    return { data: keepUpload(world, buyer, file, businessType) }
   },
 } satisfies Answers
-
-function keep(
-  world: World,
-  owner: Buyer,
-  { name, type, content }: SentFile,
-  businessType: string,
-): UploadedAnnex {
-  const extension = extensions[type] ?? refuse('只能上传图片或视频')
-  const id = world.nextId()
-  // Whoever knows its address can fetch a file, even an identity card: nobody finds one by counting.
-  const annexName = `${randomUUID()}.${extension}`
-  const url = `/uploads/${annexName}`
-  const annex: UploadedAnnex = {
-    id,
-    businessType,
-    objectType: null,
-    objectId: null,
-    imageType: null,
-    annexSize: content.length,
-    annexType: type,
-    annexUrl: businessType,
-    annexName,
-    originalName: name,
-    storageType: null,
-    sortNo: null,
-    accessUrl: url,
-    url,
-    domain: '',
-  }
-  uploadedFiles(world).set(url, { annex, owner, content })
-  return annex
-}

@@ -1,9 +1,9 @@
-import type { SecondhandAddress, SecondhandAddressForm } from '../../src/api/records/address'
 import { isSet } from '../../src/api/codes'
+import type { SecondhandAddress, SecondhandAddressForm } from '../../src/api/records/address'
+import { addAddress, checked, keepOneDefault } from '../account/addresses'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { findMarketAddress, marketAddresses } from '../secondhand/addresses'
-import { addAddress, checked, keepOneDefault } from './addresses'
 
 /** Where a buyer has used goods delivered. */
 export const usedAddressAnswers = {

@@ -1,19 +1,15 @@
+import { uploadedFiles } from '../account/uploads'
 import { paged, refuse, type Answers } from '../answer'
 import { apply, lastApplication, papersOf } from '../secondhand/applications'
 import { marketDisclaimer } from '../seed/agreements'
 import { bankBranches, bankNames } from '../seed/banks'
-import { regionsWithin } from './regions'
-import { uploadedFiles } from './uploads'
+import { regionsWithin } from '../seed/regions'
 
 /** What somebody needs to become a seller in the second-hand market. */
 export const usedAuthAnswers = {
-  'usedAuth.getProvinceList': ({ world }) => ({ data: regionsWithin(world).get(0)! }),
-  'usedAuth.getAreaCityList': ({ world, path: [id] }) => ({
-    data: regionsWithin(world).get(Number(id)) ?? [],
-  }),
-  'usedAuth.getAreaCountyList': ({ world, path: [id] }) => ({
-    data: regionsWithin(world).get(Number(id)) ?? [],
-  }),
+  'usedAuth.getProvinceList': () => ({ data: regionsWithin(0) }),
+  'usedAuth.getAreaCityList': ({ path: [id] }) => ({ data: regionsWithin(id) }),
+  'usedAuth.getAreaCountyList': ({ path: [id] }) => ({ data: regionsWithin(id) }),
   'usedAuth.getBankList': () => ({ data: bankNames.map(bankName => ({ bankName })) }),
   'usedAuth.getBranchList': ({ query }) => {
     const words = (query.keyword ?? '').split('/').filter(Boolean)

@@ -10,8 +10,8 @@ import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
 import { coverOf, isOnSale, type Listing } from '../secondhand/listing'
 import { allListings, findVisible, listings } from '../secondhand/listings'
 import { ownListing } from '../secondhand/publishing'
+import { plain } from '../search/words'
 import { isAmount } from '../trade/cents'
-import { plain } from '../words'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const usedGoodsAnswers = {

@@ -7,10 +7,10 @@ import {
   type SecondhandUserRow,
 } from '../../src/api/records/secondhand'
 import type { EarnedOrder } from '../../src/api/records/secondhandOrder'
+import { takeSmsCode } from '../account/codes'
+import { findAnnex } from '../account/uploads'
 import { paged, refuse, type Answers } from '../answer'
 import { writtenTime } from '../clock'
-import { takeSmsCode } from './captcha'
-import { findAnnex } from './uploads'
 import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand/follows'
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'

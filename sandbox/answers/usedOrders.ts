@@ -5,14 +5,14 @@ import type {
   SecondhandOrderFilter,
   SecondhandShipment,
 } from '../../src/api/records/secondhandOrder'
+import { findAnnex } from '../account/uploads'
 import { paged, refuse, type Answers, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
+import { holds, plain } from '../search/words'
 import { closeOrder, may, receiveOrder, shipOrder } from '../secondhand/orderLife'
 import { orderRecord } from '../secondhand/orderRecords'
 import { deleteUsedOrder, findUsedOrder, usedOrdersOf, type Side } from '../secondhand/orders'
 import { toCents } from '../trade/cents'
-import { holds, plain } from '../words'
-import { findAnnex } from './uploads'
 
 /** The orders of the second-hand market, from either side. */
 export const usedOrderAnswers = {

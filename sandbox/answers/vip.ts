@@ -6,7 +6,7 @@ import { now } from '../clock'
 import { channelPicture } from '../pictures'
 import { vipRule } from '../seed/agreements'
 import { toCents, toYuan } from '../trade/cents'
-import { ownOrders } from './me'
+import { ownOrders } from '../trade/orderBook'
 
 const { kelbo, coupons, goods, discounts } = VipRightType
 const right = (type: VipRightType, interestsStr: string): VipRight => ({ type, interestsStr })

@@ -4,7 +4,7 @@ import type { Buyer } from '../buyer'
 import { later, minute } from '../clock'
 import type { Goods } from '../seed/catalogue'
 import { advice } from '../seed/chats'
-import { findByWords, terms } from '../words'
+import { findByWords, terms } from '../search/words'
 import { assistantWrites } from './arrivals'
 import type { AiMessage } from './chat'
 

@@ -5,7 +5,7 @@ import { later } from '../clock'
 import { chatGoodsCard, chatStoreCard } from '../records/chatCard'
 import { findGoods, goods } from '../seed/catalogue'
 import { serviceReplies } from '../seed/chats'
-import { findByWords } from '../words'
+import { findByWords } from '../search/words'
 import { serviceWrites } from './arrivals'
 import type { ChatMessage } from './chat'
 

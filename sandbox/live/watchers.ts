@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { LiveRoomMessageType as Type, LiveStatus } from '../../src/api/records/live'
-import { sessions } from '../accounts'
+import { sessions } from '../account/accounts'
 import type { Buyer } from '../buyer'
 import { minute, now } from '../clock'
 import { worldState, type World } from '../world'

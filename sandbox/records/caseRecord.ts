@@ -15,7 +15,7 @@ import { amountOf, type Case } from '../trade/case'
 import { isRefund, receiptTime, stageOf, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { FamilyBond } from '../trade/family'
+import type { FamilyBond } from '../account/family'
 import { isWhole, type OrderLine } from '../trade/order'
 
 /** The goods that a case is about. */

@@ -1,10 +1,10 @@
 import { Activity, FullReduction, type AtmosphereInfo, type GoodsCardItem } from '../../src/api/records/goods'
 import type { OfferGoods } from '../../src/api/records/offer'
 import { SellerType } from '../../src/api/records/seller'
+import { favouriteGoods } from '../account/favourites'
 import { paged, type Call, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { boughtGoods, favouriteGoods } from '../favourites'
 import { channelPicture, framePicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import {
@@ -17,6 +17,7 @@ import {
   promotionPrice,
   reductionOf,
 } from '../seed/promotions'
+import { boughtGoods } from '../trade/orderBook'
 
 /** A goods as the app's lists show it to a buyer. */
 export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer)): GoodsCardItem {

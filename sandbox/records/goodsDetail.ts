@@ -2,7 +2,7 @@ import { Activity, GoodsStatus } from '../../src/api/records/goods'
 import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { favouriteGoods } from '../favourites'
+import { favouriteGoods } from '../account/favourites'
 import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from './goodsCard'
 import { channelPicture, goodsPicture } from '../pictures'
 import {

@@ -7,8 +7,8 @@ import {
   type OrderTrackEntry,
 } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
+import { serviceCentreOf } from '../account/shop'
 import { day, now, writtenTime } from '../clock'
-import { orderLine, serviceCentreOf } from './orderRecord'
 import { goodsPicture } from '../pictures'
 import { amountOf } from '../trade/case'
 import { casesOf } from '../trade/cases'
@@ -16,6 +16,7 @@ import { toYuan } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
 import { countedOf, payableUntil } from '../trade/orderLife'
 import type { ShopSums } from '../trade/sums'
+import { orderLine } from './orderRecord'
 
 /** The state of several orders is that of the slowest, as long as it isn't cancelled. */
 const statusOfAll = (orders: ShopOrder[]): BuyerOrderStatus => {
@@ -35,7 +36,7 @@ export function orderDetail(
   const first = counted.find(order => order.status === status) ?? counted[0]
   const { big, times, source } = first
   const { buyer, address } = big
-  const centre = serviceCentreOf(big)
+  const centre = serviceCentreOf(buyer)
   const left = payableUntil(first) - now(buyer.world)
   const sum = (amount: keyof ShopSums) => toYuan(counted.reduce((total, { sums }) => total + sums[amount], 0))
   const wasSplit = first.isSplit && source

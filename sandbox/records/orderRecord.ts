@@ -6,13 +6,13 @@ import {
   type OrderInvented,
   type ShopOrder as ShopOrderRecord,
 } from '../../src/api/records/order'
+import type { FamilyBond } from '../account/family'
+import { serviceCentreOf } from '../account/shop'
 import { writtenTime } from '../clock'
-import { goodsLine } from './goodsLine'
-import { serviceCentres } from '../seed/serviceCentres'
 import { hasCases } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { FamilyBond } from '../trade/family'
 import type { BigOrder, OrderLine, ShopOrder } from '../trade/order'
+import { goodsLine } from './goodsLine'
 
 const activities: Partial<Record<PriceFlag, Activity>> = {
   [PriceFlag.flashSale]: Activity.flashSale,
@@ -41,9 +41,6 @@ export const orderLine = ({
   sellerType: goods.shop.sellerType,
 })
 
-export const serviceCentreOf = ({ buyer }: BigOrder) =>
-  serviceCentres.find(({ id }) => id === buyer.profile.serviceProviderId) ?? serviceCentres[0]
-
 /** One shop's order in the order list. */
 const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
   orderId: order.id,
@@ -59,7 +56,7 @@ const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
   realAmount: toYuan(order.sums.payable),
   isApplyRefundButton: order.status === BuyerOrderStatus.shipped,
   isApplyAftersalesOrder: hasCases(order) ? 1 : 0,
-  serviceProviderMobile: serviceCentreOf(order.big).mobile,
+  serviceProviderMobile: serviceCentreOf(order.big.buyer).mobile,
   orderGoodsInfoDtoList: order.lines.map(orderLine),
 })
 

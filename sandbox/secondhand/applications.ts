@@ -1,6 +1,6 @@
 import type { ApplymentForm, PictureName, SecondhandApplyment } from '../../src/api/records/applyment'
 import type { ApplymentState } from '../../src/api/records/secondhand'
-import { findAnnex } from '../answers/uploads'
+import { findAnnex } from '../account/uploads'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { later, minute } from '../clock'

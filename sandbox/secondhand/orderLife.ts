@@ -1,6 +1,6 @@
 import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import type { SecondhandLogistics } from '../../src/api/records/secondhandOrder'
-import { buyers } from '../accounts'
+import { buyers } from '../account/accounts'
 import { refuse } from '../answer'
 import { hour, later, minute, now } from '../clock'
 import type { World } from '../world'

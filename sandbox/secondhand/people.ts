@@ -1,6 +1,6 @@
 import type { ApplymentState } from '../../src/api/records/secondhand'
-import { buyers } from '../accounts'
-import { submittedShop } from '../answers/attestation'
+import { buyers } from '../account/accounts'
+import { submittedShop } from '../account/shop'
 import type { Buyer } from '../buyer'
 import { personPicture } from '../pictures'
 import { friendsOf } from '../seed/friends'

@@ -1,5 +1,5 @@
 import type { ApplymentState, SecondhandOrderStatus } from '../../src/api/records/secondhand'
-import { buyerOf } from '../accounts'
+import { buyerOf } from '../account/accounts'
 import { now } from '../clock'
 import { defineSwitch } from '../switch'
 import type { World } from '../world'

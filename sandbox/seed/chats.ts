@@ -1,4 +1,4 @@
-import { kelboPerYuan, registrationReward } from '../trade/kelboRules'
+import { kelboPerYuan, registrationReward } from './kelboRules'
 
 type Exchange = [buyer: string, seller: string]
 

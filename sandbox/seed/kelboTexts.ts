@@ -1,4 +1,4 @@
-import { friendRewards, kelboPerYuan, signInRewards } from '../trade/kelboRules'
+import { friendRewards, kelboPerYuan, signInRewards } from './kelboRules'
 
 const everyDay = signInRewards.map((num, index) => `<td>第${index + 1}天</td><td>${num}个</td>`)
 

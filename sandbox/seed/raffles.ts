@@ -2,9 +2,14 @@ import dayjs from 'dayjs'
 import { RaffleType, type ClientRafflePrize, type WinningParticipant } from '../../src/api/records/promotion'
 import { day, hour, minute, writtenTime } from '../clock'
 import { channelPicture, goodsPicture, headingPicture } from '../pictures'
-import type { Winnings } from '../trade/prizes'
 import { serviceCentres } from './serviceCentres'
 import { draw } from './shuffle'
+
+/** Kelbo and coupons arrive at once, things with the next delivery. */
+export interface Winnings {
+  kelbo?: number
+  couponId?: number
+}
 
 export type RafflePrize = ClientRafflePrize & Winnings
 

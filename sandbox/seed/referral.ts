@@ -1,5 +1,5 @@
 import type { ReferralRule } from '../../src/api/records/referral'
-import { friendRewards } from '../trade/kelboRules'
+import { friendRewards } from './kelboRules'
 
 export const referralRule: ReferralRule = {
   recommendNum: friendRewards.registered,

@@ -1,8 +1,8 @@
 import { is, type CodeOf } from '../../src/api/codes'
 import type { AftersalesFilter, AftersalesStatus } from '../../src/api/records/aftersales'
+import { serviceCentreOf } from '../account/shop'
 import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
-import { serviceCentreOf } from '../records/orderRecord'
 import type { Case } from './case'
 import { statusOf } from './caseLife'
 import { visibleCases } from './cases'
@@ -27,6 +27,6 @@ function isWanted(item: Case, query: Query) {
     ) &&
     has(order.no, query.orderNo) &&
     has(no, query.orderAftersalesNo) &&
-    has(serviceCentreOf(order.big).shortName, query.serviceProviderName)
+    has(serviceCentreOf(order.big.buyer).shortName, query.serviceProviderName)
   )
 }

@@ -1,7 +1,7 @@
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
 import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
-import { addressesOf } from '../answers/addresses'
+import { addressesOf } from '../account/addresses'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'

@@ -9,7 +9,7 @@ import type { Shop } from '../seed/shops'
 import type { Sku } from '../seed/specifications'
 import { spread } from './cents'
 import type { HeldCoupon } from './coupons'
-import { kelboToCents } from './kelboRules'
+import { kelboToCents } from '../seed/kelboRules'
 import type { ShopSums, Sums } from './sums'
 
 /** Some units of a specification, as it was when they were ordered. Amounts are in cents. */

@@ -1,11 +1,33 @@
+import { BuyerOrderStatus } from '../../src/api/records/order'
+import { household, type FamilyBond } from '../account/family'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import { household, type FamilyBond } from './family'
 import type { BigOrder, ShopOrder } from './order'
 import { seedOrders } from './seededOrders'
 
 /** All that a buyer has ever ordered, the newest first. */
 export const ordersOf = buyerState(seedOrders)
+
+/** The shops' orders of a buyer, without those that the buyer has deleted. */
+export const ownOrders = (buyer: Buyer) =>
+  ordersOf(buyer)
+    .flatMap(({ orders }) => orders)
+    .filter(({ isHidden }) => !isHidden)
+
+/** The parcels that are on their way to a buyer. */
+export const parcelsTo = (buyer: Buyer) =>
+  ownOrders(buyer)
+    .filter(({ status }) => status === BuyerOrderStatus.shipped)
+    .flatMap(order => order.parcels.map(parcel => ({ order, parcel })))
+    .filter(({ parcel }) => !parcel.isSigned)
+
+/** The ids of all that a buyer has ever ordered. */
+export const boughtGoods = (buyer: Buyer) =>
+  new Set(
+    ordersOf(buyer).flatMap(({ orders }) =>
+      orders.flatMap(({ lines }) => lines.map(({ goods: { goodsId } }) => goodsId)),
+    ),
+  )
 
 /** What a buyer sees in the order list: the own orders, and those of the family accounts. */
 export const visibleOrders = (buyer: Buyer): { big: BigOrder; bond?: FamilyBond }[] =>

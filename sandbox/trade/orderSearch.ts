@@ -3,7 +3,7 @@ import { is } from '../../src/api/codes'
 import { OrderDateType, type OrderListQuery } from '../../src/api/records/order'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import type { FamilyBond } from './family'
+import type { FamilyBond } from '../account/family'
 import type { BigOrder, ShopOrder } from './order'
 import { visibleOrders } from './orderBook'
 

@@ -4,7 +4,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
 import { friendsOf } from '../seed/friends'
 import { draw } from '../seed/shuffle'
-import { friendRewards, registrationReward, signInRewards, sources } from './kelboRules'
+import { friendRewards, registrationReward, signInRewards, sources } from '../seed/kelboRules'
 import type { BigOrder, ShopOrder } from './order'
 
 /** Kelbo that a buyer has gained or used. */

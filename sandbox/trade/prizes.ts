@@ -1,15 +1,10 @@
 import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
+import { sources } from '../seed/kelboRules'
+import type { Winnings } from '../seed/raffles'
 import { draw } from '../seed/shuffle'
 import { giveCoupon } from './coupons'
-import { sources } from './kelboRules'
 import { otherMovements } from './presents'
-
-/** Kelbo and coupons arrive at once, things with the next delivery. */
-export interface Winnings {
-  kelbo?: number
-  couponId?: number
-}
 
 export function givePrize(buyer: Buyer, { kelbo, couponId }: Winnings) {
   if (kelbo) otherMovements(buyer).unshift({ source: sources.raffle, num: kelbo, time: now(buyer.world) })

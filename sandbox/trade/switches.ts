@@ -1,7 +1,7 @@
 import { AftersalesStage, AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
-import { buyerOf } from '../accounts'
+import { buyerOf } from '../account/accounts'
 import { flashSaleAt } from '../seed/promotions'
 import { examples } from '../seed/examples'
 import { moveTime, now } from '../clock'

@@ -1,4 +1,4 @@
-import { firstMessages } from '../../../sandbox/messages'
+import { firstMessages } from '../../../sandbox/account/messages'
 import { seededAddresses } from '../../../sandbox/seed/addresses'
 import { helpTypes } from '../../../sandbox/seed/help'
 import { purchaseProgress } from '../../../sandbox/seed/purchaseActivities'

@@ -1,8 +1,8 @@
-import type { Id } from '../src/api'
-import { goods, goodsIn, type Goods } from './seed/catalogue'
-import { isNew, reductionOf } from './seed/promotions'
-import { ownCategoryIds } from './seed/shopTrees'
-import { draw } from './seed/shuffle'
+import type { Id } from '../../src/api'
+import { goods, goodsIn, type Goods } from '../seed/catalogue'
+import { isNew, reductionOf } from '../seed/promotions'
+import { ownCategoryIds } from '../seed/shopTrees'
+import { draw } from '../seed/shuffle'
 import { findByWords, priceFor } from './words'
 
 export type Order = 'asc' | 'desc'

@@ -1,6 +1,6 @@
-import type { LoginRecord } from '../src/api/records/security'
-import { buyerState, type Buyer } from './buyer'
-import { day, hour, now, writtenTime } from './clock'
+import type { LoginRecord } from '../../src/api/records/security'
+import { buyerState, type Buyer } from '../buyer'
+import { day, hour, now, writtenTime } from '../clock'
 
 /** The log-ins to an account, the latest first. */
 export const loginsOf = buyerState((buyer): LoginRecord[] =>

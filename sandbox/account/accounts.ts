@@ -1,13 +1,13 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto'
 import { promisify } from 'node:util'
-import type { AccessToken } from '../src/api/records/account'
-import type { NewPassword } from '../src/api/records/security'
-import { refuse } from './answer'
-import { newBuyer, type Buyer } from './buyer'
-import { now } from './clock'
+import type { AccessToken } from '../../src/api/records/account'
+import type { NewPassword } from '../../src/api/records/security'
+import { refuse } from '../answer'
+import { newBuyer, type Buyer } from '../buyer'
+import { now } from '../clock'
 import { loginsOf, ordinaryLogin } from './logins'
-import { seededBuyers } from './seed/buyers'
-import { worldState, type World } from './world'
+import { seededBuyers } from '../seed/buyers'
+import { worldState, type World } from '../world'
 
 export const buyers = worldState(world => new Map(seededBuyers(world).map(buyer => [buyer.id, buyer])))
 

@@ -1,4 +1,4 @@
-import { buyers } from '../accounts'
+import { buyers } from './accounts'
 import { buyerState, type Buyer } from '../buyer'
 import { seededFamilies } from '../seed/buyers'
 

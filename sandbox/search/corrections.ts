@@ -1,4 +1,4 @@
-import type { Goods } from './seed/catalogue'
+import type { Goods } from '../seed/catalogue'
 import { findByWords, plain, runs, terms } from './words'
 
 /** The two signs that a term begins or ends with. */

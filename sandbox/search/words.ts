@@ -1,6 +1,6 @@
-import { articles } from './seed/articles'
-import { brands } from './seed/brands'
-import { allCategories, findCategory, goods, type Goods } from './seed/catalogue'
+import { articles } from '../seed/articles'
+import { brands } from '../seed/brands'
+import { allCategories, findCategory, goods, type Goods } from '../seed/catalogue'
 
 /** Writes alike what means the same: "M4×25", "m4x25" and "M4*25"; "5米" and "5m". */
 export const plain = (text: string) =>

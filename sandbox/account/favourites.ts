@@ -1,10 +1,9 @@
 import dayjs from 'dayjs'
-import { buyerState, type Buyer } from './buyer'
-import { day, now } from './clock'
-import { formerGoods, goods } from './seed/catalogue'
-import { formerShops, shops } from './seed/shops'
-import { draw, shuffled } from './seed/shuffle'
-import { ordersOf } from './trade/orderBook'
+import { buyerState, type Buyer } from '../buyer'
+import { day, now } from '../clock'
+import { formerGoods, goods } from '../seed/catalogue'
+import { formerShops, shops } from '../seed/shops'
+import { draw, shuffled } from '../seed/shuffle'
 
 /** A new buyer has never seen anything. The first one has looked around for a year. */
 const countFor = ({ id, hasPast }: Buyer, few: number, many: number) =>
@@ -56,14 +55,6 @@ export function addLatest<View extends Pick<Footprint, 'goodsId' | 'time'>>(list
   if (earlier >= 0) list.splice(earlier, 1)
   list.unshift(view)
 }
-
-/** The ids of all that a buyer has ever ordered. */
-export const boughtGoods = (buyer: Buyer) =>
-  new Set(
-    ordersOf(buyer).flatMap(({ orders }) =>
-      orders.flatMap(({ lines }) => lines.map(({ goods: { goodsId } }) => goodsId)),
-    ),
-  )
 
 /** The ids of the shops that a buyer follows, the latest first. Some have closed. */
 export const followedShops = buyerState(buyer => {

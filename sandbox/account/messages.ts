@@ -1,10 +1,10 @@
-import { is } from '../src/api/codes'
-import { AttestationStatus } from '../src/api/records/account'
-import type { MessageKind } from '../src/api/records/message'
-import { buyerState, type Buyer } from './buyer'
-import { day, hour, now } from './clock'
-import { goodsPicture } from './pictures'
-import { enquiries, serviceTexts, systemTexts, type Enquiry } from './seed/messages'
+import { is } from '../../src/api/codes'
+import { AttestationStatus } from '../../src/api/records/account'
+import type { MessageKind } from '../../src/api/records/message'
+import { buyerState, type Buyer } from '../buyer'
+import { day, hour, now } from '../clock'
+import { goodsPicture } from '../pictures'
+import { enquiries, serviceTexts, systemTexts, type Enquiry } from '../seed/messages'
 
 /** A message of the market, or what a buyer has asked it. */
 export interface Message {
