@@ -35,7 +35,7 @@ function waiting(buyer: Buyer, kind: MessageKind) {
   }
 }
 
-export const messageAnswers = {
+export const answers = {
   'service.getChatCount': ({ buyer }) => ({ data: serviceChat(buyer).unread }),
   'service.getChatInfo': () => ({ data: { csNo: '0086' } }),
   'service.getChatClear': ({ buyer }) => {

@@ -15,7 +15,7 @@ const kelboFor = (buyer: Buyer, names: unknown[]) =>
   names.flatMap(name => ordersNamed(buyer, name)).reduce((sum, order) => sum + earnedBy(order), 0)
 
 /** Orders as several areas show them. */
-export const orderAnswers = {
+export const answers = {
   'order.orderDetail': ({ buyer, path: [id] }) => {
     const order = orderNamed(buyer, id)
     return { data: orderDetail(order.orders, order) }

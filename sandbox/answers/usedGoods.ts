@@ -13,7 +13,7 @@ import { ownListing } from '../secondhand/publishing'
 import { plain } from '../search/words'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
-export const usedGoodsAnswers = {
+export const answers = {
   getGoodsDetail: ({ buyer, path: [id] }) => {
     const listing = listed(buyer, id)
     if (listing.sellerId !== buyer.id) {
