@@ -5,12 +5,26 @@ import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { compileAhead, fetchForGuests, iconsApart, openWith } from './scripts/chunks.ts'
+import { contentPolicy } from './scripts/contentPolicy.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const port = Number(process.env.PORT) || 8080
 
-/** `npm run tour webkit` runs a file that nothing else runs. */
-const inWebkit = process.argv.includes('webkit')
+/** `npm run tour:webkit` runs a file that nothing else runs. */
+const inWebkit = process.env.TOUR === 'webkit'
+
+/**
+ * Whoever has set the addresses of a real back end still tries and tests the app with the sandbox. What is exported goes
+ * before what a file says, also when it is empty.
+ */
+const stayHere: Plugin = {
+  name: 'stay-here',
+  apply: (_, { mode }) => mode === 'sandbox' || mode === 'test',
+  config() {
+    for (const name of ['BASE_URL', 'IMG_URL', 'MESSAGE_SERVER_URL', 'SHARE_URL'])
+      process.env[`VITE_${name}`] = ''
+  },
+}
 
 /** 750rpx are the width of the phone, and 100 of them the root's font size. */
 const rpxUnit = {
@@ -50,6 +64,7 @@ function restartWithSandbox({ watcher, restart }: ViteDevServer) {
 
 export default defineConfig(({ mode }) => ({
   plugins: [
+    stayHere,
     vue(),
     Components({
       dirs: [],
@@ -64,6 +79,7 @@ export default defineConfig(({ mode }) => ({
     fetchForGuests(`${source}/pages/module/auth/mobile.vue`),
     iconsApart,
     compileAhead,
+    contentPolicy,
     mode === 'sandbox' && backEnd(),
   ],
   // No component is written in Vue's older way, which has options in place of `setup`.
@@ -72,8 +88,15 @@ export default defineConfig(({ mode }) => ({
   css: { postcss: { plugins: [rpxUnit] } },
   server: { port, host: true },
   preview: { port, host: true },
-  // The browsers of phones from 2021 on.
-  build: { target: ['chrome88', 'safari15'], chunkSizeWarningLimit: 700 },
+  build: {
+    // What has been built for a real back end stays in dist.
+    outDir: mode === 'sandbox' ? 'node_modules/.cache/sandbox' : 'dist',
+    // The browsers of phones from 2021 on.
+    target: ['chrome88', 'safari15'],
+    chunkSizeWarningLimit: 700,
+    // Else a busy machine tells at length which part of the build took how long.
+    rolldownOptions: { checks: { pluginTimings: false } },
+  },
   test: {
     silent: 'passed-only',
     // Waits end as soon as they can; these are for a machine that has much else to do.

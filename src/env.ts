@@ -3,16 +3,18 @@
  * without settings the app speaks to the sandbox on its own origin.
  */
 const given = import.meta.env as Record<string, string | undefined>
+/** Paths are put behind it, which begin with a slash themselves. */
+const address = (name: string, ofSandbox: string) => (given[`VITE_${name}`] || ofSandbox).replace(/\/+$/, '')
 // Rules are tested where there is no page, and so no address.
 const { origin } = globalThis.location ?? {}
 
-export const BASE_URL = given.VITE_BASE_URL ?? '/api'
+export const BASE_URL = address('BASE_URL', '/api')
 export const API_URL = BASE_URL
 /** Base of the pictures that the app doesn't ship itself. */
-export const IMG_URL = given.VITE_IMG_URL ?? '/app_images/rida'
+export const IMG_URL = address('IMG_URL', '/app_images/rida')
 /** Base of the web pages that are shared with others. */
-export const SHARE_URL = given.VITE_SHARE_URL ?? `${origin}/op`
-/** Host and path of the message broker, without scheme. Else it is on the app's own origin. */
+export const SHARE_URL = address('SHARE_URL', `${origin}/op`)
+/** Host and path of the message broker, with or without `wss://`. Else it is on the app's own origin. */
 export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? ''
 
 /** The terminal code: this is the buyer's app. */

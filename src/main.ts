@@ -6,6 +6,7 @@ import App from './App.vue'
 import { componentAt } from './componentAt'
 import { APP_RUN_ENV } from './env'
 import { manifest } from './manifest'
+import { offerNewRelease } from './newRelease'
 import { norvane } from './norvane-df'
 import { application } from './norvane-df/application'
 import { AppConfigData } from './norvane-df/start/data'
@@ -19,6 +20,7 @@ import { openPageOfAddress, startShell } from './shell'
 const app = createApp(App)
 app.config.errorHandler = application.error
 app.use(createPinia()).use(norvane, { beforeHomePage, handlerSchema, afterLogin })
+window.addEventListener('vite:preloadError', () => void offerNewRelease().catch(() => {}))
 void startShell(manifest, application)
 // What the start waits for, and the first page's code, are on their way while the phone draws the first screen.
 if (getToken()) void AppConfigData.ready()

@@ -2,10 +2,11 @@ import { type BrowserContext, type Page } from 'playwright-core'
 import { onTestFinished } from 'vitest'
 import { startSandbox, type RunningSandbox } from '../sandbox'
 import { phone, theBrowser } from './browser'
+import { builtApp } from './build'
 
 /** Opens the built app on a phone of its own, with a sandbox of its own behind it. */
 export async function openApp(start: Start = {}) {
-  const sandbox = await startSandbox({ serve: 'dist' })
+  const sandbox = await startSandbox({ serve: builtApp })
   onTestFinished(() => sandbox.close())
   return { ...(await openPhone(sandbox, start)), sandbox }
 }

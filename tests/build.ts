@@ -11,8 +11,11 @@ function build(...settings: string[]) {
   })
 }
 
+/** Where the tests have their build: whoever tries the app meanwhile keeps his. */
+export const builtApp = resolve('node_modules/.cache/tested')
+
 /** Builds the app as `npm start` does. */
-export const buildApp = () => build('--mode', 'sandbox')
+export const buildApp = () => build('--mode', 'sandbox', '--outDir', builtApp)
 
 /** Builds the page in a folder of its own, and tells where it lies then. */
 export function buildPage(folder: string): string {

@@ -76,6 +76,19 @@ test('the back key goes back, warns at the bottom, then quits', async () => {
   await tab(page, '首页').waitFor()
 })
 
+test('a link of the app opens its page once, whatever the back key and a restart do', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '我的').tap()
+  const follow = (link: string) => page.evaluate(hash => void (location.hash = hash), link)
+  await follow('dazurizorevaze://depreciate?id=0')
+  await current(page).getByText('降价商品').first().waitFor()
+  await expect.poll(() => page.url()).not.toContain('#')
+  await page.goBack()
+  await tab(page, '我的').waitFor()
+  await page.reload()
+  await tab(page, '首页').waitFor()
+})
+
 test('a tab that was left comes back as it was', async () => {
   const { page } = await openApp({ as: '13800000001' })
   const signIn = current(page).getByText('签到', { exact: true }).first()
@@ -125,4 +138,28 @@ test('a log-in in another tab starts this one anew', async () => {
   await restarted
   await tab(page, '我的').tap()
   await current(page).getByText('李秀英').waitFor()
+})
+
+test('after a release, what the app can no longer fetch is offered with a new start', async () => {
+  const { page } = await openApp({ as: '13800000001' })
+  await tab(page, '我的').tap()
+  await current(page).getByLabel('设置').tap()
+  // From then on a question can be asked without more code.
+  await current(page).getByText('退出登录').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+
+  await page.route('**/assets/*', route => route.fulfill({ status: 404 }))
+  const openAnother = () => current(page).getByText('关于').tap()
+  await openAnother()
+  await page.getByText('网络不佳').waitFor()
+  await page.route(/\/$/, async route => {
+    const body = await (await route.fetch()).text()
+    await route.fulfill({ body: body.replace(/index-[\w-]+\.js/, 'index-next.js') })
+  })
+  await openAnother()
+  const restart = page.getByRole('button', { name: '重新打开' })
+  await restart.waitFor()
+  await page.unrouteAll()
+  await restart.tap()
+  await tab(page, '首页').waitFor()
 })

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { Id } from '../../src/api'
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import { refuse, type SentFile } from '../answer'
@@ -39,7 +40,8 @@ export function keepUpload(
 ): UploadedAnnex {
   const extension = extensions[type] ?? refuse('只能上传图片或视频')
   const id = world.nextId()
-  const annexName = `${id}.${extension}`
+  // Whoever knows its address can fetch a file, even an identity card: nobody finds one by counting.
+  const annexName = `${randomUUID()}.${extension}`
   const url = `/uploads/${annexName}`
   const annex: UploadedAnnex = {
     id,

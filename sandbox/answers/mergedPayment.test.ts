@@ -1,7 +1,8 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
+import { minute, now } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
-import { balanceOf } from '../trade/kelbo'
+import { balanceOf, movementsOf } from '../trade/kelbo'
 import { ordersOf } from '../trade/orderBook'
 import { cancelOrder, payableUntil } from '../trade/orderLife'
 import { mergeOffer, payTogether } from '../trade/mergedPayment'
@@ -35,6 +36,7 @@ test('orders that are paid together take one coupon and Kelbo, at the sum that t
   expect((await pay()).data.payStatus).toBe(1)
   expect(sum()).toBe(body.orderRealAmount)
   expect(balanceOf(buyer).availableNum).toBe(before.kelbo - 20)
+  expect(movementsOf(buyer)[0].time).toBeGreaterThan(now(buyer.world) - minute)
   await expect(pay()).rejects.toThrow('优惠券不可用')
 })
 

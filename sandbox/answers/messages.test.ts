@@ -23,3 +23,16 @@ test('a question is among the messages once it is answered, and unread until it 
   expect((await list())[0].isRead).toBe('1')
   expect(count).toBeGreaterThan(0)
 })
+
+test('nothing is unread from an agent whom the buyer has not got yet', async () => {
+  const world = newWorld()
+  const counts = async (mobile: string) => {
+    const buyer = buyerOf(world, mobile)
+    return [
+      (await ask(buyer, 'service.getChatCount')).data,
+      (await ask(buyer, 'message.getMsgNums')).data!.csCount,
+    ]
+  }
+  expect(await counts('13800000001')).not.toContain(0)
+  expect(await counts('13800000003')).toEqual([0, 0])
+})

@@ -35,8 +35,11 @@ function waiting(buyer: Buyer, kind: MessageKind) {
   }
 }
 
+/** What the buyer's own agent has written. Some have none yet, and nobody to write to them. */
+const unreadOfService = (buyer: Buyer) => (buyer.profile.serviceProviderId ? serviceChat(buyer).unread : 0)
+
 export const answers = {
-  'service.getChatCount': ({ buyer }) => ({ data: serviceChat(buyer).unread }),
+  'service.getChatCount': ({ buyer }) => ({ data: unreadOfService(buyer) }),
   'service.getChatInfo': () => ({ data: { csNo: '0086' } }),
   'service.getChatClear': ({ buyer }) => {
     serviceChat(buyer).unread = 0
@@ -44,14 +47,14 @@ export const answers = {
   },
 
   'message.getMsgNums': ({ buyer }) => {
-    const { unread, records } = serviceChat(buyer)
+    const { records } = serviceChat(buyer)
     const newest = records.at(-1)!
     const [service, system, answers] = (['service', 'system', 'guestbook'] as const).map(kind =>
       waiting(buyer, kind),
     )
     return {
       data: {
-        csCount: unread,
+        csCount: unreadOfService(buyer),
         csId: buyer.profile.serviceProviderId ? 8600 + buyer.profile.serviceProviderId : '',
         csData: {
           type: `${newest.recordType}` as const,

@@ -6,13 +6,16 @@ import { goodsSnapshot } from '../records/goodsSnapshot'
 import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
 import { toCents } from '../trade/cents'
-import { earnedBy } from '../trade/kelbo'
 import { closedShops, marketRules } from '../trade/market'
+import { earnedBy } from '../trade/order'
+import { countedOf } from '../trade/orderLife'
 import { findBigOrder, findShopOrder, orderNamed, ordersNamed } from '../trade/orderBook'
 
 /** What some orders bring once they have arrived. */
 const kelboFor = (buyer: Buyer, names: unknown[]) =>
-  names.flatMap(name => ordersNamed(buyer, name)).reduce((sum, order) => sum + earnedBy(order), 0)
+  names
+    .flatMap(name => ordersNamed(buyer, name))
+    .reduce((sum, order) => sum + (order.times.cancelled ? 0 : earnedBy(order)), 0)
 
 /** Orders as several areas show them. */
 export const answers = {
@@ -54,7 +57,7 @@ export const answers = {
   'order.queryOrderListBean': ({ buyer, body }) => ({ data: kelboFor(buyer, body) }),
 
   'order.checkFirstPlaceOrderAmount': ({ world, buyer, query }) => {
-    const orders = (query.orderNoList ?? '').split(',').flatMap(no => ordersNamed(buyer, no))
+    const orders = (query.orderNoList ?? '').split(',').flatMap(no => countedOf(ordersNamed(buyer, no)))
     const amount = orders.reduce((sum, { sums }) => sum + sums.subtotal, 0)
     return { data: amount < toCents(marketRules(world).minimumAmount) ? 0 : 1 }
   },

@@ -4,7 +4,7 @@ import { ListingStatus } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
 import { plain } from '../search/words'
 import { allListings } from '../secondhand/listings'
-import { editedListing, ownListing, saveListing } from '../secondhand/publishing'
+import { checkOffer, editedListing, ownListing, saveListing } from '../secondhand/publishing'
 import { allCategories, categories, findCategory } from '../seed/catalogue'
 
 /** What somebody needs to offer a goods in the second-hand market. */
@@ -33,10 +33,7 @@ export const answers = {
   }),
   'release.createRelease': ({ buyer, body }) => {
     if (buyer.profile.secWechatApplyStatus !== 'APPLYMENT_STATE_FINISHED') refuse('请先完成卖家认证')
-    const isComplete =
-      body.title && body.countyId && body.goodsCategoryId && body.finenessId && body.goodsMainImages?.length
-    if (!isComplete) refuse('请将宝贝信息填写完整')
-    if (!(Number(body.salePrice) >= 0) || !(Number(body.stock) >= 0)) refuse('价格或库存不正确')
+    checkOffer(body)
     saveListing(buyer, body, ListingStatus.onSale)
     return {}
   },

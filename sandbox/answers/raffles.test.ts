@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import type { Buyer } from '../buyer'
-import { minute, moveTime } from '../clock'
+import { minute, moveTime, now, writtenTime } from '../clock'
 import { boardPrizes } from '../seed/lottery'
 import { ask, buyerOf, newWorld } from '../testing'
 import { draws } from '../trade/lottery'
@@ -40,6 +40,17 @@ test.each([
 ])('refuses a buyer %s', async (_who, id, refusal) => {
   closeRaffle(buyer.world, findRaffle(buyer.world, 704))
   await expect(drawIn(id)).rejects.toThrow(refusal)
+})
+
+test('a raffle that is closed has ended', async () => {
+  const raffle = findRaffle(buyer.world, 704)
+  closeRaffle(buyer.world, raffle)
+  const body = { raffleBeginDateMonth: writtenTime(raffle.begins).slice(0, 7) }
+  const query = { pageNum: '1', pageSize: '20' }
+  const { rows } = (await ask(buyer, 'raffle.getClientRaffleClosedList', { body, query })).data!
+  expect(rows.map(({ id }) => id)).toContain(704)
+  const today = writtenTime(now(buyer.world))
+  expect(rows.filter(({ activityEndDate }) => activityEndDate > today)).toEqual([])
 })
 
 test('the lottery takes a draw for each prize, and refuses whoever has none', async () => {

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs'
 import { paged, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { drawIn, findRaffle, raffleRecord, raffles } from '../trade/raffles'
+import { drawIn, findRaffle, isClosed, raffleRecord, raffles } from '../trade/raffles'
 
 /** Buyers without a service centre have none. */
 const rafflesFor = ({ world, profile }: Buyer, closed: boolean) =>
-  profile.serviceProviderId ? raffles(world).filter(({ isClosed }) => isClosed === closed) : []
+  profile.serviceProviderId ? raffles(world).filter(raffle => isClosed(world, raffle) === closed) : []
 
 export const answers = {
   'raffle.getClientRaffleUnClosedList': ({ buyer, query }) => {

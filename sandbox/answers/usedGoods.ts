@@ -7,10 +7,11 @@ import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { goodsDetail } from '../secondhand/goodsRecords'
 import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
-import { coverOf, isOnSale, isSold, type Listing } from '../secondhand/listing'
-import { allListings, findListing, listings } from '../secondhand/listings'
+import { coverOf, isOnSale, type Listing } from '../secondhand/listing'
+import { allListings, findVisible, listings } from '../secondhand/listings'
 import { ownListing } from '../secondhand/publishing'
 import { plain } from '../search/words'
+import { isAmount } from '../trade/cents'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const answers = {
@@ -55,9 +56,7 @@ export const answers = {
   },
 
   'releaseList.goodsOffShelf': ({ buyer, path: [id] }) => {
-    const listing = ownListing(buyer, id)
-    if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')
-    Object.assign(listing, { status: ListingStatus.offShelf, changedAt: now(buyer.world) })
+    Object.assign(ownOnSale(buyer, id), { status: ListingStatus.offShelf, changedAt: now(buyer.world) })
     return {}
   },
   'releaseList.delGoods': ({ world, buyer, path: [id] }) => {
@@ -66,9 +65,9 @@ export const answers = {
     return {}
   },
   'releaseList.changeGoodsAmount': ({ world, buyer, body: { goodsId, salePrice } }) => {
-    const listing = ownListing(buyer, goodsId)
-    if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')
+    const listing = ownOnSale(buyer, goodsId)
     if (!(salePrice > 0)) refuse('商品价格不能为0')
+    if (!isAmount(salePrice)) refuse('价格不正确')
     const time = now(world)
     if (salePrice < listing.salePrice) listing.cut = { from: listing.salePrice, time }
     Object.assign(listing, { salePrice, changedAt: time })
@@ -76,16 +75,17 @@ export const answers = {
   },
 } satisfies Answers
 
-/** What has ever been on sale everybody can look at. A draft is its seller's own. */
-function listed(buyer: Buyer, goodsId: unknown) {
-  const listing = findListing(buyer.world, goodsId)
-  const isHidden = listing?.status === ListingStatus.draft && listing.sellerId !== buyer.id
-  return listing && !isHidden ? listing : refuse('宝贝不存在或已被删除')
-}
+const listed = (buyer: Buyer, goodsId: unknown) =>
+  findVisible(buyer, goodsId) ?? refuse('宝贝不存在或已被删除')
 
-/** Those of a seller that he can still do something with. */
-const listingsOf = ({ world, id }: Buyer) =>
-  allListings(world).filter(listing => listing.sellerId === id && !isSold(listing))
+/** Those of a seller, also what is sold: he may have more of it. */
+const listingsOf = ({ world, id }: Buyer) => allListings(world).filter(({ sellerId }) => sellerId === id)
+
+/** One of his own that he hasn't taken off sale. */
+function ownOnSale(buyer: Buyer, id: unknown) {
+  const listing = ownListing(buyer, id)
+  return listing.status === ListingStatus.onSale ? listing : refuse('宝贝已下架')
+}
 
 const isCalled =
   (words?: string | null) =>

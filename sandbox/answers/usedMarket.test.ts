@@ -35,6 +35,10 @@ test('a search finds what fits all that is asked for', async () => {
   expect(all.every(({ stock }) => stock)).toBe(true)
   const near = await search({ cityId: '330700' })
   expect(new Set(near.map(({ sellerCityName }) => sellerCityName))).toEqual(new Set(['金华市']))
+  const nearest = await search({ syntheticSort: 'nearest' })
+  const own = nearest.filter(({ secUserNick }) => secUserNick === buyer.profile.secUserNick)
+  expect(own.length).toBeGreaterThan(1)
+  expect(nearest.slice(-own.length)).toEqual(own)
   const [{ brand, finenessId }] = all
   const narrow = await search({
     brandList: [brand!],

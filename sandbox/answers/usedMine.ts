@@ -15,7 +15,7 @@ import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
 import { keptGoods, seenGoods } from '../secondhand/keptGoods'
 import { coverOf } from '../secondhand/listing'
-import { allListings, findListing } from '../secondhand/listings'
+import { allListings, findVisible } from '../secondhand/listings'
 import type { UsedOrder } from '../secondhand/order'
 import { earnedBy, usedOrdersOf } from '../secondhand/orders'
 import { findPerson } from '../secondhand/people'
@@ -94,7 +94,7 @@ export const answers = {
   'usedMine.getGoodsBuyerFavoriteList': ({ world, buyer, body, query }) => {
     const { favotiteGoodsStatus: wanted, goodsId } = body
     const rows = [...keptGoods(buyer).values()].flatMap(kept => {
-      const listing = findListing(world, kept.goodsId)
+      const listing = findVisible(buyer, kept.goodsId)
       return listing ? { ...goodsItem(world, listing), favoriteSalePrice: kept.price } : []
     })
     const isThere = ({ goodsTempStatus }: SecondhandGoodsItem) => is(goodsTempStatus, GoodsTempStatus.onSale)
@@ -118,7 +118,7 @@ export const answers = {
   'usedMine.getGoodsBuyerBrowseList': ({ world, buyer }) => {
     const days: Record<string, SecondhandGoodsItem[]> = {}
     for (const { goodsId, time } of seenGoods(buyer)) {
-      const listing = findListing(world, goodsId)
+      const listing = findVisible(buyer, goodsId)
       if (listing) (days[dayjs(time).format('YYYY-MM-DD')] ??= []).push(seenItem(world, listing))
     }
     return { data: days }

@@ -137,6 +137,25 @@ test('stock comes back from an order that is closed, or not paid in time', async
   expect(goods.stock).toBeGreaterThan(1)
 })
 
+test('the last piece is sold once it is paid for, and then still in the list of its seller', async () => {
+  const goods = goodsOf(seller, 1)
+  const { goodsId } = goods
+  const path = [String(goodsId)]
+  const seen = async () => (await ask(buyer, 'getGoodsDetail', { path })).data
+  const before = Number((await seen()).goodsInfoDetailSellerInfoDto!.salesCounts)
+  const id = await place(await formFor(goods))
+  expect(await seen()).toMatchObject({ goodsTempStatus: 2, goodsInfoIntroduceDetailDto: { stock: 0 } })
+  expect((await openCashier(id)).pay()).toBe('success')
+  const sold = { goodsTempStatus: 3, goodsTempSubStatus: 5 }
+  expect(await seen()).toMatchObject({ ...sold, goodsInfoDetailSellerInfoDto: { salesCounts: before + 1 } })
+
+  const own = { body: { goodsStatus: 3, goodsId }, query: page } as const
+  expect((await ask(seller, 'releaseList.getSecGoodsInfoList', own)).rows).toMatchObject([{ goodsId }])
+  await ask(seller, 'releaseList.changeGoodsAmount', { body: { goodsId, salePrice: 0.5 } })
+  await ask(seller, 'releaseList.goodsOffShelf', { path })
+  expect(await seen()).toMatchObject({ goodsTempSubStatus: 4 })
+})
+
 test('each side reaches only its own orders', async () => {
   const id = await place(await formFor(goodsOf(seller)))
   const reaches = [
@@ -156,4 +175,18 @@ test('a seller outside of the sandbox sends what has been paid for', async () =>
   expect((await openCashier(id)).pay()).toBe('success')
   await moveTime(world, 10 * minute)
   expect(await stateOf(id)).toBe('wait_sign')
+})
+
+test('what is sold while its seller changes a listing stays sold, unless he changes the stock', async () => {
+  const goods = goodsOf(seller, 1)
+  const path = [String(goods.goodsId)]
+  const { data: loaded } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
+  await place(await formFor(goods))
+  const goodsMainImages = loaded.goodsImgList!.map(({ id }) => ({ annexId: id }))
+  const send = (change: object) =>
+    ask(seller, 'release.createRelease', { body: { ...loaded, goodsMainImages, ...change } as never })
+  await send({ title: '换了说明' })
+  expect(findListing(world, goods.goodsId)).toMatchObject({ title: '换了说明', stock: 0 })
+  await send({ stock: '2' })
+  expect(findListing(world, goods.goodsId)).toMatchObject({ stock: 2 })
 })

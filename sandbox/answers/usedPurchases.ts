@@ -3,7 +3,7 @@ import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { defaultMarketAddress, findMarketAddress } from '../secondhand/addresses'
 import { coverOf, isOnSale } from '../secondhand/listing'
-import { findListing } from '../secondhand/listings'
+import { findVisible } from '../secondhand/listings'
 import { freightOf, newOrder, type UsedOrder } from '../secondhand/order'
 import { may, payOrder } from '../secondhand/orderLife'
 import { timeToPay } from '../secondhand/orderRecords'
@@ -66,14 +66,15 @@ export const answers = {
 
 /** Sold out, it can still be looked at: another buyer's order may end unpaid. */
 function buyable(buyer: Buyer, goodsId: unknown) {
-  const listing = findListing(buyer.world, goodsId) ?? refuse('宝贝不存在或已被删除')
+  const listing = findVisible(buyer, goodsId) ?? refuse('宝贝不存在或已被删除')
   if (listing.sellerId === buyer.id) refuse('不能购买自己发布的宝贝')
   return listing
 }
 
 function placed(buyer: Buyer, form: SecondhandOrderForm): UsedOrder {
   const count = Number(form.goodsCount)
-  const { world, id: buyerId } = buyer
+  const { world, id: buyerId, roles } = buyer
+  if (!roles.includes('secondhand')) refuse('二手市场权限已停用')
   const listing = buyable(buyer, form.goodsId)
   if (!(Number.isInteger(count) && count > 0)) refuse('购买数量不正确')
   if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')

@@ -16,6 +16,7 @@ import { isRefund, receiptTime, stageOf, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { FamilyBond } from '../account/family'
+import { isWhole, type OrderLine } from '../trade/order'
 
 /** The goods that a case is about. */
 export const caseGoods = ({ lines }: Case) =>
@@ -34,6 +35,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
   const isFactory = shop.sellerType === SellerType.factory
   const deadline = state === AftersalesStage.toBeReceived && times.returned ? times.returned + receiptTime : 0
   const goodsLines = caseGoods(item)
+  const claimed = (wanted: OrderLine) => lines.find(({ line }) => line === wanted)?.count ?? 0
   return {
     orderAftersalesId: item.id,
     orderAftersalesNo: item.no,
@@ -47,7 +49,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     applyAmount: amount,
     returnBeanCount: lines.reduce((sum, { kelbo }) => sum + kelbo, 0),
     realRefundAmount: times.refunded ? amount : '0.00',
-    refundType: isRefund(item) ? (lines.length === order.lines.length ? '1' : '2') : '',
+    refundType: isRefund(item) ? (isWhole(order, claimed) ? '1' : '2') : '',
     buyerAftersalesOrderStatus: `${statusOf(item)}`,
     buyerAftersalesOrderStatusDetail: `${stageOf(item)}`,
     platformIntervention: item.isPlatformAsked ? 1 : 0,
@@ -64,7 +66,7 @@ export function caseRecord(item: Case, bond?: FamilyBond): AftersalesOrder {
     sellerAddress: `${shop.city}市工业园区${shop.id % 100}号 ${shop.name}`,
     createDate: writtenTime(times.created),
     platformCheckDate: writtenTime(times.refunded),
-    refundPayMode: times.refunded ? (big.payMode ?? '') : '',
+    refundPayMode: times.refunded ? (order.payMode ?? '') : '',
     buyerReturnDate: writtenTime(times.returned),
     sellerDeliverDate: writtenTime(times.sentAgain),
     orderCreatedDate: writtenTime(order.times.created),

@@ -14,7 +14,7 @@ import { amountOf } from '../trade/case'
 import { casesOf } from '../trade/cases'
 import { toYuan } from '../trade/cents'
 import type { ShopOrder } from '../trade/order'
-import { payableUntil } from '../trade/orderLife'
+import { countedOf, payableUntil } from '../trade/orderLife'
 import type { ShopSums } from '../trade/sums'
 import { orderLine } from './orderRecord'
 
@@ -31,18 +31,20 @@ export function orderDetail(
   orders: ShopOrder[],
   { id, no }: { id: number; no: string } = orders[0],
 ): OrderDetail {
-  const [first] = orders
+  const counted = countedOf(orders)
+  const status = statusOfAll(orders)
+  const first = counted.find(order => order.status === status) ?? counted[0]
   const { big, times, source } = first
   const { buyer, address } = big
   const centre = serviceCentreOf(buyer)
   const left = payableUntil(first) - now(buyer.world)
-  const sum = (amount: keyof ShopSums) => toYuan(orders.reduce((total, { sums }) => total + sums[amount], 0))
+  const sum = (amount: keyof ShopSums) => toYuan(counted.reduce((total, { sums }) => total + sums[amount], 0))
   const wasSplit = first.isSplit && source
   return {
     orderId: id,
     orderNo: no,
     orderInventedNo: big.no,
-    buyerOrderStatus: statusOfAll(orders),
+    buyerOrderStatus: status,
     orderType: first.type,
     sellerType: first.shop.sellerType,
     sellerName: first.shop.name,
@@ -55,13 +57,13 @@ export function orderDetail(
     realAmount: sum('payable'),
     buyerOrderAmount: sum('goods'),
     couponAmount: toYuan(
-      orders.reduce((total, { sums }) => total + sums.shopCoupon + sums.platformCoupon, 0),
+      counted.reduce((total, { sums }) => total + sums.shopCoupon + sums.platformCoupon, 0),
     ),
     fullDecrementAmount: sum('reduction'),
     activityDiscountAmount: sum('reduction'),
     useBeanAmount: sum('kelbo'),
     expressFee: sum('freight'),
-    goodsCount: orders.reduce((total, { lines }) => total + lines.length, 0),
+    goodsCount: counted.reduce((total, { lines }) => total + lines.length, 0),
     isOverTime: left > 0 ? 0 : 1,
     overTime: Math.max(0, left),
     serviceProviderId: centre.id,
@@ -72,7 +74,7 @@ export function orderDetail(
     receiveName: address.receiveName,
     receiveMobile: address.receiveMobile,
     orderCreatedDate: writtenTime(times.created),
-    payType: payModes[big.payMode ?? ''] ?? '',
+    payType: payModes[first.payMode ?? ''] ?? '',
     payDate: writtenTime(times.paid),
     sellerOrderDeliverDate: writtenTime(times.shipped),
     buyerOrderReceivedDate: writtenTime(times.received),

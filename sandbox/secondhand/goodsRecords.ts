@@ -10,6 +10,7 @@ import type { Buyer } from '../buyer'
 import type { World } from '../world'
 import { coverOf, isOnSale, isSold, type Listing } from './listing'
 import { goodsOfSeller } from './listings'
+import { salesOf } from './orders'
 import { findPerson } from './people'
 import { ageOf, sellerInfo } from './records'
 
@@ -66,7 +67,7 @@ export function goodsDetail(buyer: Buyer, listing: Listing): SecondhandGoodsDeta
     totalBrowse: listing.totalBrowse,
     finenessId,
     goodsInfoDetailSellerInfoDto: {
-      salesCounts: all.filter(isSold).length,
+      salesCounts: salesOf(world, sellerId),
       goodsCounts: all.length,
       shopGoodsDetailList: all
         .filter(other => other !== listing)

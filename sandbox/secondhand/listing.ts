@@ -24,7 +24,10 @@ export interface Listing {
   produceTime: string
   weight: string
   saleUnit: string
+  /** What can still be ordered. */
   stock: number
+  /** Pieces that somebody has ordered and not paid for yet: they may come back. */
+  unpaid: number
   salePrice: number
   oriSalePrice: number | null
   /** When its price was last cut, and from how much. */
@@ -40,8 +43,9 @@ export interface Listing {
   offShelfReason?: string
 }
 
-export const isOnSale = ({ status, stock }: Listing) => status === ListingStatus.onSale && stock > 0
-export const isSold = ({ status, stock }: Listing) => status === ListingStatus.onSale && stock === 0
+export const isSold = ({ status, stock, unpaid }: Listing) =>
+  status === ListingStatus.onSale && !stock && !unpaid
+export const isOnSale = (listing: Listing) => listing.status === ListingStatus.onSale && !isSold(listing)
 
 export const coverOf = ({ media }: Pick<Listing, 'media'>) =>
   media.find(file => !isVideo(file))?.accessUrl ?? ''

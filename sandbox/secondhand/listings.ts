@@ -1,3 +1,5 @@
+import { ListingStatus } from '../../src/api/records/secondhand'
+import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { worldState, type World } from '../world'
 import { isOnSale, isSold } from './listing'
@@ -10,6 +12,12 @@ export const listings = worldState(
 )
 
 export const findListing = (world: World, goodsId: unknown) => listings(world).get(Number(goodsId))
+
+/** One that a buyer may look at: a draft is its seller's own. */
+export function findVisible({ world, id }: Buyer, goodsId: unknown) {
+  const listing = findListing(world, goodsId)
+  return listing?.status === ListingStatus.draft && listing.sellerId !== id ? undefined : listing
+}
 
 export const allListings = (world: World) => [...listings(world).values()]
 

@@ -32,8 +32,21 @@ export const payableUntil = ({ times }: UsedOrder) => times.created + payTime
 export const expectPayment = (world: World, order: UsedOrder) =>
   later(world, payableUntil(order) - now(world), () => may(order, 'close') && closeOrder(world, order))
 
+/** Until somebody pays for it, or it ends, what he has ordered is neither sold nor to be had. */
+export function reserve(world: World, order: UsedOrder) {
+  addUnpaid(world, order, order.count)
+  expectPayment(world, order)
+}
+
+function addUnpaid(world: World, { goods }: UsedOrder, count: number) {
+  const listing = findListing(world, goods.goodsId)
+  if (listing) listing.unpaid += count
+  return listing
+}
+
 export function payOrder(world: World, order: UsedOrder) {
   take(order, 'pay')
+  addUnpaid(world, order, -order.count)
   order.times.paid = now(world)
   // Nobody else sends it then.
   if (!buyers(world).has(order.sellerId))
@@ -55,6 +68,6 @@ export function receiveOrder(world: World, order: UsedOrder) {
 export function closeOrder(world: World, order: UsedOrder) {
   take(order, 'close')
   order.times.closed = now(world)
-  const listing = findListing(world, order.goods.goodsId)
+  const listing = addUnpaid(world, order, -order.count)
   if (listing) listing.stock += order.count
 }

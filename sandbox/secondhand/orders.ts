@@ -2,7 +2,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { worldState, type World } from '../world'
 import type { UsedOrder } from './order'
-import { expectPayment, may } from './orderLife'
+import { may, reserve } from './orderLife'
 import { seededOrders } from './seededOrders'
 
 /** Who looks at an order: its buyer, or its seller. */
@@ -12,7 +12,7 @@ const owners = { bought: 'buyerId', sold: 'sellerId' } as const
 
 const orders = worldState('usedOrders', (world): UsedOrder[] => {
   const seeded = seededOrders(world)
-  for (const order of seeded) if (may(order, 'pay')) expectPayment(world, order)
+  for (const order of seeded) if (may(order, 'pay')) reserve(world, order)
   return seeded
 })
 
@@ -26,13 +26,17 @@ export const usedOrdersOf = ({ world, id }: Buyer, side: Side): UsedOrder[] =>
 export const earnedBy = ({ world, id }: Buyer): UsedOrder[] =>
   orders(world).filter(({ sellerId, status }) => sellerId === id && status === 'finished')
 
+/** How often somebody has sold something. */
+export const salesOf = (world: World, sellerId: number) =>
+  orders(world).filter(order => order.sellerId === sellerId && order.times.paid).length
+
 /** Refuses the orders of others as if there were none. */
 export const findUsedOrder = (buyer: Buyer, side: Side, id: unknown): UsedOrder =>
   usedOrdersOf(buyer, side).find(order => order.id === Number(id)) ?? refuse('订单不存在')
 
 export function addUsedOrder(world: World, order: UsedOrder) {
   orders(world).push(order)
-  expectPayment(world, order)
+  reserve(world, order)
 }
 
 /** It leaves this one's list, and stays in the other's. */

@@ -7,6 +7,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { findCategory } from '../seed/catalogue'
+import { isAmount } from '../trade/cents'
 import type { Listing } from './listing'
 import { findListing, listings } from './listings'
 import { placeOf, type Place } from './places'
@@ -25,6 +26,38 @@ const nowhere: Place = {
   countyName: '',
 }
 
+const needed = [
+  'title',
+  'countyId',
+  'goodsCategoryId',
+  'finenessId',
+  'saleUnit',
+  'stock',
+  'produceTime',
+  'salePrice',
+  'sendGoodsWay',
+  'freightPaymentWay',
+] as const
+
+/** What goods need to be offered, unlike a draft. They may be given away, or be sold out. */
+export function checkOffer(form: SecondhandGoodsForm) {
+  const isComplete = needed.every(name => String(form[name] ?? '')) && form.goodsMainImages?.length
+  if (!isComplete) refuse('请将宝贝信息填写完整')
+  const { salePrice, oriSalePrice, freightPaymentPrice, stock } = form
+  if (![salePrice, oriSalePrice].every(isAmount)) refuse('价格不正确')
+  if (!isAmount(freightPaymentPrice)) refuse('运费不正确')
+  if (!(Number.isInteger(Number(stock)) && Number(stock) >= 0)) refuse('库存数量须为整数')
+}
+
+/** The categories of a form, one in the other; without any, as in a draft, they are 0. */
+function categoriesOf(form: SecondhandGoodsForm): Listing['categoryIds'] {
+  const ids = [form.goodsCategoryRank1Id, form.goodsCategoryRank2Id, form.goodsCategoryId].map(Number)
+  const isWithin = (id: number, index: number) =>
+    !index || findCategory(ids[index - 1])?.children?.some(({ goodsCategoryId }) => goodsCategoryId === id)
+  if (ids.some(Boolean) && !ids.every(isWithin)) refuse('分类不存在，请重新选择')
+  return ids as Listing['categoryIds']
+}
+
 /** Takes over what a seller has filled in: a new listing, or one that he changes. A draft may lack anything. */
 export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: ListingStatus) {
   const { world } = buyer
@@ -35,6 +68,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     sellerId: buyer.id,
     goodsSpu: `E${goodsId}`,
     totalBrowse: 0,
+    unpaid: 0,
     listedAt: time,
     ...old,
     goodsId,
@@ -46,9 +80,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
         old?.media.find(({ id }) => id === annexId) ??
         refuse('图片不存在，请重新上传'),
     ),
-    categoryIds: [form.goodsCategoryRank1Id, form.goodsCategoryRank2Id, form.goodsCategoryId].map(
-      Number,
-    ) as Listing['categoryIds'],
+    categoryIds: categoriesOf(form),
     finenessId: Number(form.finenessId) as Fineness,
     place: form.countyId ? placeOf(Number(form.countyId)) : nowhere,
     brand: form.brand ?? '',
@@ -57,7 +89,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     produceTime: form.produceTime ?? '',
     weight: String(form.weight ?? ''),
     saleUnit: form.saleUnit ?? '',
-    stock: Number(form.stock),
+    stock: stockOf(form, old),
     salePrice: Number(form.salePrice),
     oriSalePrice: Number(form.oriSalePrice) || null,
     sendGoodsWay: Number(form.sendGoodsWay) as SendGoodsWay,
@@ -71,12 +103,17 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
   for (const [id, kept] of [[goodsId, listing] as const, ...others]) listings(world).set(id, kept)
 }
 
+/** A piece may have been sold since the form was opened: only a number that its seller has changed counts. */
+const stockOf = ({ stock, loadedStock }: SecondhandGoodsForm, old?: Listing) =>
+  old && loadedStock != null && Number(stock) === Number(loadedStock) ? old.stock : Number(stock)
+
 /** A listing as its seller gets it to change it. */
 export function editedListing(listing: Listing): EditedListing {
   const { categoryIds, place, media } = listing
   const [rank1, rank2, rank3] = categoryIds
   return {
     id: listing.goodsId,
+    goodsStatus: listing.status,
     title: listing.title || null,
     provinceId: place.provinceId || null,
     provinceName: place.provinceName || null,
@@ -92,6 +129,7 @@ export function editedListing(listing: Listing): EditedListing {
     finenessId: listing.finenessId || null,
     saleUnit: listing.saleUnit || null,
     stock: listing.stock,
+    loadedStock: listing.stock,
     produceTime: listing.produceTime || null,
     produceArea: listing.produceArea || null,
     brand: listing.brand || null,

@@ -4,6 +4,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { day, hour, now } from '../clock'
 import { draw } from '../seed/shuffle'
+import { toCents, toYuan } from '../trade/cents'
 import type { World } from '../world'
 import { isFollowing } from './follows'
 import { keptGoods } from './keptGoods'
@@ -28,6 +29,7 @@ export function feedItem(world: World, listing: Listing): SecondhandFeedItem {
   const { goodsId, title, stock, freightPaymentWay, brand, finenessId, salePrice, oriSalePrice, cut } =
     listing
   const seller = findPerson(world, listing.sellerId)
+  const isCheaper = cut && cut.from > salePrice
   return {
     goodsId,
     imageUrl: coverOf(listing),
@@ -42,7 +44,7 @@ export function feedItem(world: World, listing: Listing): SecondhandFeedItem {
     finenessId,
     salePrice,
     oriSalePrice,
-    addLowerPriceTag: cut && cut.from > salePrice ? `降¥${cut.from - salePrice}` : null,
+    addLowerPriceTag: isCheaper ? `降¥${toYuan(toCents(cut.from) - toCents(salePrice))}` : null,
     sellerCityName: listing.place.cityName,
     secAvatarUrl: seller?.avatar,
     secUserNick: seller?.name,

@@ -32,7 +32,7 @@ const same = (wanted: unknown, value: number) => !wanted || Number(wanted) === v
 export function findListings(buyer: Buyer, query: SecondhandSearchQuery): Listing[] {
   const time = now(buyer.world)
   const tests: Test[] = [
-    isOnSale,
+    listing => isOnSale(listing) && listing.stock > 0,
     findable(query.words ?? ''),
     ({ place }) => same(query.provinceId, place.provinceId),
     ({ place }) => same(query.cityId, place.cityId),
@@ -59,7 +59,9 @@ function rankBy(buyer: Buyer, { priceSort, syntheticSort }: SecondhandSearchQuer
   if (syntheticSort === 'newUpdate') return ({ changedAt }: Listing) => -changedAt
   const { place: home } = personOf(buyer)
   if (syntheticSort === 'nearest')
-    return ({ place }: Listing) =>
+    return ({ place, sellerId }: Listing) =>
+      // What he has himself he doesn't look for.
+      Number(sellerId === buyer.id) ||
       [place.countyId === home.countyId, place.cityId === home.cityId, place.provinceId === home.provinceId]
         .map(Number)
         .reduce((far, isSame) => far - isSame, 0)

@@ -93,6 +93,7 @@ function seeded(time: number, index: number): Listing {
     weight: pick(['', '1.5', '3', '12.8'], 13),
     saleUnit,
     stock: isSoldOut ? 0 : 1 + (draw(goodsId, 14) % (pieces > 1 ? 12 : 2)),
+    unpaid: 0,
     salePrice,
     oriSalePrice: draw(goodsId, 15) % 3 ? worth : null,
     cut: isCheaper ? { from: Math.ceil(salePrice * 1.2), time: listedAt + (time - listedAt) / 2 } : undefined,

@@ -22,11 +22,11 @@ export interface Raffle {
   /** Yuan that a buyer has to order for, from the first day on that counts. */
   requirement?: number
   countsFrom: number
+  /** It closes then. */
   countsUntil: number
   /** Whom the service centre has put on its list. */
   listed: number[]
   begins: number
-  isClosed: boolean
   /** HTML. */
   description: string
   prizes: RafflePrize[]
@@ -104,7 +104,6 @@ function planned(time: number, plan: Plan): Raffle {
     countsUntil: begins + 7 * day,
     listed: [1001, 1002, 1004, 1005],
     begins,
-    isClosed: false,
     description: rules,
     prizes,
     winners: winnersOf(id, winnerCount, Math.min(time, begins + 5 * day), prizes),
@@ -218,9 +217,10 @@ const closed = (time: number): Plan[] =>
     ...closedKinds[index % closedKinds.length],
     id: 720 + index,
     name: closedNames[index % closedNames.length],
-    begins: dayjs(time).startOf('month').subtract(monthsAgo, 'month').valueOf(),
+    ...closedIn(dayjs(time).startOf('month').subtract(monthsAgo, 'month').valueOf(), time),
     winnerCount: 30 - index,
-    isClosed: true,
   }))
+
+const closedIn = (begins: number, time: number) => ({ begins, countsUntil: Math.min(begins + 7 * day, time) })
 
 export const seededRaffles = (time: number) => [...open, ...closed(time)].map(plan => planned(time, plan))

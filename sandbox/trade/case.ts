@@ -37,9 +37,17 @@ export interface Case {
   returned: ReturnParcel[]
   times: { created: number; returned?: number; sentAgain?: number; refunded?: number }
   cancelReason: string
+  /** The Kelbo that its order has earned for what was paid back. */
+  unearned: number
   /** Its goods have been put on the list of what to order again. */
   isListedAgain: boolean
 }
+
+/** Nothing comes of a case that was cancelled, or refused without a word to the platform. */
+export const isInVain = ({ state, isPlatformAsked }: Case) =>
+  state === AftersalesStage.cancelled || (state === AftersalesStage.refused && !isPlatformAsked)
+
+export const isGoingOn = (item: Case) => item.state !== AftersalesStage.finished && !isInVain(item)
 
 export const worldOf = ({ order }: Case) => order.big.buyer.world
 
@@ -71,6 +79,7 @@ export function newCase(order: ShopOrder, terms: CaseTerms): Case {
     returned: [],
     times: { created: now(world) },
     cancelReason: '',
+    unearned: 0,
     isListedAgain: false,
   }
   note(item, 'CREATE', '买家提交了售后申请', terms.remark)

@@ -2,8 +2,9 @@ import { AftersalesStage, AftersalesStatus, AftersalesType } from '../../src/api
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { day, hour, later, now } from '../clock'
-import { may, refundOrder } from './orderLife'
-import { note, worldOf, type Case } from './case'
+import { isGoingOn, note, worldOf, type Case } from './case'
+import { earnedBy, isWhole } from './order'
+import { hold, may, refundOrder, takeDrawBack } from './orderLife'
 
 /** What buyer, seller and platform can do about a case. */
 export type CaseStep = 'approve' | 'refuse' | 'overrule' | 'cancel' | 'sendBack' | 'sendAgain' | 'finish'
@@ -76,7 +77,8 @@ function roadOf({ type, order }: Case): Road {
     : roads.other
 }
 
-export const mayTake = (item: Case, step: CaseStep) => roadOf(item)[step]?.from.includes(item.state) ?? false
+export const mayTake = (item: Case, step: CaseStep) =>
+  (roadOf(item)[step]?.from.includes(item.state) ?? false) && (step !== 'overrule' || item.isPlatformAsked)
 
 /** Moves a case on. Refuses what its state doesn't allow. */
 export function takeStep(item: Case, step: CaseStep, remark = '') {
@@ -92,8 +94,9 @@ export function takeStep(item: Case, step: CaseStep, remark = '') {
   goOn(item)
 }
 
-/** What nobody does happens by itself after a while. */
+/** What nobody does happens by itself after a while. Meanwhile nothing is sent whose money is to come back. */
 export function goOn(item: Case) {
+  if (item.isQuick) hold(item.order, isGoingOn(item))
   const { state } = item
   for (const [step, { from, after }] of Object.entries(roadOf(item)) as [CaseStep, Move][])
     if (after && from.includes(state))
@@ -104,8 +107,16 @@ export function goOn(item: Case) {
 export const isRefund = ({ type }: Case) => type === AftersalesType.refund || type === AftersalesType.return
 
 function refund(item: Case) {
+  const { order, lines, isQuick, remark } = item
   item.times.refunded = now(worldOf(item))
-  if (item.isQuick && may(item.order, 'refund')) refundOrder(item.order, item.remark || '买家申请退款')
+  const earned = earnedBy(order)
+  for (const { line, count, amount } of lines) {
+    line.returned += count
+    line.refunded += amount
+  }
+  item.unearned = earned - earnedBy(order)
+  if (isQuick && may(order, 'refund')) refundOrder(order, remark || '买家申请退款')
+  else if (isWhole(order, ({ returned }) => returned)) takeDrawBack(order)
 }
 
 /** What the buyer can see of a case at a glance. */

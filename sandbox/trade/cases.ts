@@ -4,7 +4,7 @@ import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { day, later } from '../clock'
-import { newCase, note, worldOf, type Case, type CaseLine, type CaseTerms } from './case'
+import { isGoingOn, isInVain, newCase, note, worldOf, type Case, type CaseLine, type CaseTerms } from './case'
 import { goOn, mayTake, takeStep } from './caseLife'
 import { household, type FamilyBond } from '../account/family'
 import type { OrderLine, ShopOrder } from './order'
@@ -35,13 +35,8 @@ export function findOwnCase(buyer: Buyer, name: unknown): Case {
 
 const casesOn = (order: ShopOrder) => casesOf(order.big.buyer).filter(item => item.order === order)
 
-/** Nothing comes of a case that was cancelled, or refused without a word to the platform. */
-const isInVain = ({ state, isPlatformAsked }: Case) =>
-  state === AftersalesStage.cancelled || (state === AftersalesStage.refused && !isPlatformAsked)
-
 /** The case of an order that is still going on. */
-export const openCaseOf = (order: ShopOrder) =>
-  casesOn(order).find(item => item.state !== AftersalesStage.finished && !isInVain(item))
+export const openCaseOf = (order: ShopOrder) => casesOn(order).find(isGoingOn)
 
 export const hasCases = (order: ShopOrder) => casesOn(order).length > 0
 
@@ -62,8 +57,8 @@ function unclaimedOf(order: ShopOrder): Claimable[] {
     return {
       line,
       count: line.count - sum('count'),
-      amount: line.paid - sum('amount'),
-      kelbo: line.kelbo - sum('kelbo'),
+      amount: Math.max(0, line.paid - sum('amount')),
+      kelbo: Math.max(0, line.kelbo - sum('kelbo')),
     }
   })
 }
@@ -133,12 +128,24 @@ function addCase(order: ShopOrder, terms: CaseTerms): Case {
   return item
 }
 
-/** After a refusal the platform can be asked once. A day later it decides for the buyer. */
+/**
+ * After a refusal the platform can be asked once. A day later it decides for the buyer. What has been claimed meanwhile
+ * is no longer to be had.
+ */
 export function askPlatform(item: Case, reason: string) {
   if (item.state !== AftersalesStage.refused || item.isPlatformAsked) refuse('当前状态不支持平台介入')
-  const unclaimed = new Map(unclaimedOf(item.order).map(({ line, count }) => [line, count]))
-  if (item.lines.some(({ line, count }) => count > unclaimed.get(line)!)) refuse('商品已重新申请售后')
+  const unclaimed = new Map(unclaimedOf(item.order).map(claimable => [claimable.line, claimable]))
+  item.lines = item.lines.map(claim => {
+    const left = unclaimed.get(claim.line)!
+    if (claim.count > left.count) refuse('商品已重新申请售后')
+    return {
+      ...claim,
+      amount: Math.min(claim.amount, left.amount),
+      kelbo: Math.min(claim.kelbo, left.kelbo),
+    }
+  })
   item.isPlatformAsked = true
+  goOn(item)
   note(item, 'CREATE_PLATFORM_APPROVE', '买家申请平台介入', reason)
   later(worldOf(item), day, () => mayTake(item, 'overrule') && takeStep(item, 'overrule'))
 }

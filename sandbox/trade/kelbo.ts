@@ -2,40 +2,57 @@ import type { KelboBalance } from '../../src/api/records/member'
 import type { Buyer } from '../buyer'
 import { casesOf } from './cases'
 import { kelboPerYuan, mostKelboOf, sources } from '../seed/kelboRules'
-import type { ShopOrder } from './order'
+import { earnedBy, type BigOrder, type ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { otherMovements, type Movement } from './presents'
-
-/** The points that an order brings once it has arrived: a share of what is paid for each line, without fractions. */
-export const earnedBy = ({ lines }: ShopOrder) =>
-  Math.floor(lines.reduce((sum, { paid, sku }) => sum + paid * Math.round(sku.kelboRatio * 100), 0) / 10_000)
 
 const sum = <Item>(items: Item[], numberOf: (item: Item) => number) =>
   items.reduce((total, item) => total + numberOf(item), 0)
 
 /** All movements, the latest first. Those of orders and cases follow from them. */
 export function movementsOf(buyer: Buyer): Movement[] {
+  const refunds = casesOf(buyer).filter(({ times }) => times.refunded)
+  const unearned = (order: ShopOrder) => sum(refunds, item => (item.order === order ? item.unearned : 0))
   const ofOrders = ordersOf(buyer).flatMap((big): Movement[] => [
-    { source: sources.payment, num: -sum(big.orders, ({ kelbo }) => kelbo), time: big.created, big },
+    ...usesIn(big),
     ...big.orders.flatMap((order): Movement[] => {
       const { received, cancelled } = order.times
       const about = { order, big }
       return [
         { source: sources.refund, num: cancelled ? order.kelbo : 0, time: cancelled ?? 0, ...about },
-        { source: sources.purchase, num: received ? earnedBy(order) : 0, time: received ?? 0, ...about },
+        {
+          source: sources.purchase,
+          num: received ? earnedBy(order) + unearned(order) : 0,
+          time: received ?? 0,
+          ...about,
+        },
       ]
     }),
   ])
-  const ofCases = casesOf(buyer)
+  const ofCases = refunds
     // What a cancelled order gives back is counted already.
-    .filter(({ order, times }) => !order.times.cancelled && times.refunded)
-    .map(({ order, lines, times }): Movement => {
-      const num = sum(lines, ({ kelbo }) => kelbo)
-      return { source: sources.refund, num, time: times.refunded!, order, big: order.big }
+    .filter(({ order }) => !order.times.cancelled)
+    .flatMap(({ order, lines, times, unearned: lost }): Movement[] => {
+      const about = { time: times.refunded!, order, big: order.big }
+      return [
+        { source: sources.refund, num: sum(lines, ({ kelbo }) => kelbo), ...about },
+        { source: sources.purchase, num: -lost, ...about },
+      ]
     })
   return [...otherMovements(buyer), ...ofOrders, ...ofCases]
     .filter(({ num }) => num)
     .sort((one, other) => other.time - one.time)
+}
+
+/** Kelbo are used when an order is placed, or when it is paid together with others. */
+function usesIn(big: BigOrder): Movement[] {
+  const times = new Set(big.orders.map(({ times }) => times.deducted ?? big.created))
+  return [...times].map(time => ({
+    source: sources.payment,
+    num: -sum(big.orders, order => ((order.times.deducted ?? big.created) === time ? order.kelbo : 0)),
+    time,
+    big,
+  }))
 }
 
 export function balanceOf(buyer: Buyer): KelboBalance {

@@ -2,6 +2,7 @@ import type { CouponDto } from '../../src/api/records/coupon'
 import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
+import { now } from '../clock'
 import { mostKelboFor } from './kelbo'
 import { kelboToCents } from '../seed/kelboRules'
 import { takeOff, type ShopOrder } from './order'
@@ -62,7 +63,10 @@ export function payTogether(
     for (const { coupons } of offer.couponOrders) coupons.push(chosen)
     chosen.uses = offer.couponOrders.length
   }
-  if (kelbo) takeOff(offer.kelboOrders, 0, kelbo)
+  if (kelbo) {
+    takeOff(offer.kelboOrders, 0, kelbo)
+    for (const { times } of offer.kelboOrders) times.deducted = now(buyer.world)
+  }
   if (!payable) for (const order of orders) payOrder(order, 'kelbo')
   return payable
 }

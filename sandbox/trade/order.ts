@@ -24,6 +24,9 @@ export interface OrderLine {
   /** What the buyer pays for them after all, and in how many Kelbo. */
   paid: number
   kelbo: number
+  /** The units that the buyer has given back, and the money that has come back for them. */
+  returned: number
+  refunded: number
   /** It came with the order. */
   gift?: Gift
   /** The kind of activity price that it was bought at, and the quota that its units were counted under. */
@@ -37,6 +40,8 @@ export type SendMethod = SendGoodsWay.logistics | SendGoodsWay.express
 /** What happened to an order, in milliseconds. */
 export interface OrderTimes {
   created: number
+  /** When Kelbo were used for it, if only after it was placed. */
+  deducted?: number
   paid?: number
   shipped?: number
   received?: number
@@ -68,6 +73,8 @@ export interface ShopOrder {
   sums: ShopSums
   /** How many are used to pay for it. */
   kelbo: number
+  /** A key of the dictionary "fin_pay_mode". */
+  payMode?: string
   /** The shop's own coupon and the market's, if it used them. */
   coupons: HeldCoupon[]
   /** Without one the service centre brings it. */
@@ -75,6 +82,10 @@ export interface ShopOrder {
   note: string
   times: OrderTimes
   parcels: Parcel[]
+  /** It has brought the buyer a draw in the lottery. */
+  hasDraw: boolean
+  /** It isn't sent while its money may go back. */
+  isHeld: boolean
   cancelReason: string
   /** The buyer has deleted it from the list. */
   isHidden: boolean
@@ -87,15 +98,13 @@ export interface BigOrder {
   buyer: Buyer
   created: number
   address: AddressRecord
-  /** A key of the dictionary "fin_pay_mode". */
-  payMode?: string
   orders: ShopOrder[]
 }
 
 /** What of one shop is ordered. */
 export interface OrderPart {
   shop: Shop
-  lines: Omit<OrderLine, 'paid' | 'kelbo'>[]
+  lines: Omit<OrderLine, 'paid' | 'kelbo' | 'returned' | 'refunded'>[]
   sendMethod?: SendMethod
   note?: string
   coupon?: HeldCoupon
@@ -153,6 +162,8 @@ export function newOrder(
       note: part.note ?? '',
       times: { created },
       parcels: [],
+      hasDraw: false,
+      isHeld: false,
       cancelReason: '',
       isHidden: false,
     }
@@ -183,5 +194,25 @@ function dividedAmong(lines: OrderPart['lines'], paid: number, kelbo: number): O
   const amounts = lines.map(({ amount }) => amount)
   const paidShares = spread(paid, amounts)
   const kelboShares = spread(kelbo, amounts)
-  return lines.map((line, index) => ({ ...line, paid: paidShares[index], kelbo: kelboShares[index] }))
+  return lines.map((line, index) => ({
+    ...line,
+    paid: paidShares[index],
+    kelbo: kelboShares[index],
+    returned: 0,
+    refunded: 0,
+  }))
 }
+
+/** What was paid for some goods after all: without the money that has come back. */
+export const spentOn = (lines: OrderLine[]) =>
+  lines.reduce((sum, { paid, refunded }) => sum + paid - refunded, 0)
+
+/** The points that an order brings once it has arrived: a share of what is paid for each line, without fractions. */
+export const earnedBy = ({ lines }: ShopOrder) =>
+  Math.floor(
+    lines.reduce((sum, line) => sum + spentOn([line]) * Math.round(line.sku.kelboRatio * 100), 0) / 10_000,
+  )
+
+/** Whether some units are all that the buyer has ordered. Gifts don't count. */
+export const isWhole = ({ lines }: ShopOrder, countOf: (line: OrderLine) => number) =>
+  lines.every(line => line.gift || countOf(line) >= line.count)

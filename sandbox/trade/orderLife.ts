@@ -28,6 +28,13 @@ function take(order: ShopOrder, step: Step) {
   order.status = steps[step].to
 }
 
+/** Those of several orders that their sum is about: what is due, or else what has been paid for. */
+export function countedOf(orders: ShopOrder[]): ShopOrder[] {
+  const due = orders.filter(order => may(order, 'pay'))
+  const bought = orders.filter(({ times }) => times.paid)
+  return [due, bought, orders].find(({ length }) => length) ?? []
+}
+
 const worldOf = ({ big }: ShopOrder) => big.buyer.world
 
 /** Until when an order can be paid. */
@@ -36,8 +43,9 @@ export const payableUntil = ({ times }: ShopOrder) => times.created + 12 * hour
 export function payOrder(order: ShopOrder, payMode: string) {
   take(order, 'pay')
   order.times.paid = now(worldOf(order))
-  order.big.payMode = payMode
+  order.payMode = payMode
   draws(order.big.buyer).left++
+  order.hasDraw = true
   expectShipment(order, 10 * minute)
 }
 
@@ -72,6 +80,20 @@ export function cancelOrder(order: ShopOrder, reason = '') {
 export function refundOrder(order: ShopOrder, reason: string) {
   take(order, 'refund')
   end(order, reason)
+  takeDrawBack(order)
+}
+
+/** The draw that an order has brought goes with its money, unless the buyer has used it. */
+export function takeDrawBack(order: ShopOrder) {
+  const unused = draws(order.big.buyer)
+  if (order.hasDraw && unused.left) unused.left--
+  order.hasDraw = false
+}
+
+/** Holds an order back while its money may go back, or lets it go on. */
+export function hold(order: ShopOrder, isHeld: boolean) {
+  order.isHeld = isHeld
+  if (!isHeld) expectShipment(order, 10 * minute)
 }
 
 /** What of an order the buyer has chosen. */
@@ -102,7 +124,7 @@ export function expectPayment(order: ShopOrder) {
 }
 
 export function expectShipment(order: ShopOrder, within: number) {
-  later(worldOf(order), within, () => may(order, 'ship') && shipOrder(order))
+  later(worldOf(order), within, () => !order.isHeld && may(order, 'ship') && shipOrder(order))
 }
 
 export function expectReceipt(order: ShopOrder) {

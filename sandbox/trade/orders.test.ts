@@ -4,13 +4,14 @@ import { AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
-import { day, hour, moveTime } from '../clock'
+import { day, hour, moveTime, now } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { amountOf } from './case'
 import { takeStep, type CaseStep } from './caseLife'
-import { askPlatform, casesOf, claimableOf, hasCases, openCase, openQuickRefund } from './cases'
+import { askPlatform, casesOf, claimableOf, hasCases, mostFor, openCase, openQuickRefund } from './cases'
 import { balanceOf } from './kelbo'
-import type { ShopOrder } from './order'
+import { draws } from './lottery'
+import type { OrderLine, ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { cancelOrder, may, payOrder, receiveOrder, refundOrder, shipOrder } from './orderLife'
 import { settlePayment } from './payments'
@@ -106,6 +107,26 @@ describe('an order', () => {
   })
 })
 
+test('a big order leaves out what was cancelled unpaid, and is due for what can still be paid', async () => {
+  const big = ordersOf(buyer).find(({ orders }) => orders.length > 2)!
+  for (const order of big.orders)
+    Object.assign(order, { status: 5, times: { created: now(buyer.world) }, payMode: undefined })
+  const [first, second, third] = big.orders
+  const detail = async () => (await ask(buyer, 'order.orderInvented', { path: [String(big.id)] })).data
+  cancelOrder(first)
+  payOrder(second, 'alipay')
+  expect(await detail()).toMatchObject({ realAmount: third.sums.payable / 100, payType: '' })
+  payOrder(third, 'wechat')
+  expect(await detail()).toMatchObject({
+    realAmount: (second.sums.payable + third.sums.payable) / 100,
+    payType: '支付宝',
+    buyerOrderCancelDate: '',
+  })
+  const num = async (no: string) =>
+    (await ask(buyer, 'order.queryOrderBean', { query: { orderNo: no } })).data
+  expect(await num(big.no)).toBe(Number(await num(second.no)) + Number(await num(third.no)))
+})
+
 test('paid Kelbo arrive', async () => {
   const before = balanceOf(buyer).availableNum
   const body = { type: '4' as const, amount: '12.5', orderNum: '' }
@@ -176,8 +197,8 @@ describe('an after-sales case', () => {
   test('for a quick refund gives all back, even when the order has arrived meanwhile', () => {
     const order = orderIn(15, ({ type, kelbo, sums }) => type === 1 && kelbo > 0 && sums.freight > 0)
     const item = openQuickRefund(order, '1', '')
-    receiveOrder(order)
     const before = balanceOf(buyer).availableNum
+    receiveOrder(order)
     takeStep(item, 'approve')
     takeStep(item, 'finish')
     expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
@@ -204,6 +225,59 @@ describe('an after-sales case', () => {
     takeStep(second, 'cancel')
     askPlatform(first, '')
     expect(() => openCase(order, again)).toThrow('申请数量不能超过可售后数量')
+  })
+
+  test('that the platform takes up again gives back no more than is left', () => {
+    const isUneven = ({ count, paid, kelbo }: OrderLine) => count % 2 === 0 && paid % count && kelbo % count
+    const order = orderIn(25, one => one.type === 1 && !hasCases(one) && one.lines.some(isUneven))
+    const all = claimableOf(order).find(({ line }) => isUneven(line))!
+    const { line } = all
+    const count = line.count / 2
+    const half = {
+      type: 1 as const,
+      reason: '1',
+      remark: '',
+      lines: [{ line, count, ...mostFor(all, count) }],
+    }
+    const first = openCase(order, half)
+    takeStep(first, 'refuse')
+    const second = openCase(order, half)
+    askPlatform(first, '')
+    takeStep(first, 'overrule')
+    for (const item of [first, second]) {
+      if (item === second) takeStep(item, 'approve')
+      takeStep(item, 'finish')
+    }
+    expect(line).toMatchObject({ returned: line.count, refunded: line.paid })
+    expect(first.lines[0].kelbo + second.lines[0].kelbo).toBe(line.kelbo)
+    expect(claimableOf(order).find(claim => claim.line === line)).toMatchObject({ amount: 0, kelbo: 0 })
+  })
+
+  test('holds the shipment while its money may go back', async () => {
+    const order = orderIn(5)
+    payOrder(order, 'wechat')
+    const item = openQuickRefund(order, '1', '')
+    await moveTime(buyer.world, hour / 2)
+    expect(order.status).toBe(10)
+    takeStep(item, 'refuse')
+    await moveTime(buyer.world, hour / 2)
+    expect(order.status).toBe(15)
+  })
+
+  test('about all of an order takes back what the order has brought', async () => {
+    const bought = async () => (await ask(buyer, 'bill.getActivityProcess')).data![0].broughtAmount
+    const order = orderIn(5, ({ type, sums }) => type === 1 && !sums.freight)
+    const before = [await bought(), draws(buyer).left, balanceOf(buyer).availableNum + order.kelbo]
+    payOrder(order, 'wechat')
+    shipOrder(order)
+    receiveOrder(order)
+    const item = openCase(order, { type: 1, reason: '1', remark: '', lines: claimAll(order) })
+    expect(draws(buyer).left).toBe(Number(before[1]) + 1)
+    takeStep(item, 'approve')
+    takeStep(item, 'finish')
+    expect([await bought(), draws(buyer).left, balanceOf(buyer).availableNum]).toEqual(before)
+    const { data } = await ask(buyer, 'order.aftersalesdetail', { path: [String(item.id)] })
+    expect(data.refundType).toBe('1')
   })
 
   test('of every state is there to look at', () => {

@@ -5,6 +5,8 @@ import type { Buyer } from '../buyer'
 import { now, writtenTime } from '../clock'
 import { purchaseActivities, type PurchaseActivity } from '../seed/purchaseActivities'
 import { worldState, type World } from '../world'
+import { amountOf as claimedBy } from './case'
+import { casesOf } from './cases'
 import { toYuan } from './cents'
 import { ordersOf } from './orderBook'
 import { amountOf } from './payments'
@@ -31,7 +33,7 @@ const activities = worldState('purchaseActivities', (world): DatedActivity[] => 
 export const findActivity = (world: World, id: unknown) =>
   activities(world).find(activity => activity.id === Number(id))
 
-/** What has been paid for meanwhile, in yuan. Orders whose money has gone back don't count. */
+/** What has been paid for meanwhile, in yuan. Money that has gone back doesn't count. */
 function boughtAmount(buyer: Buyer, { begin, end }: DatedActivity) {
   const counted = ordersOf(buyer)
     .flatMap(({ orders }) => orders)
@@ -39,7 +41,8 @@ function boughtAmount(buyer: Buyer, { begin, end }: DatedActivity) {
       ({ status, times: { paid = 0 } }) =>
         status !== BuyerOrderStatus.cancelled && paid >= begin && paid <= end,
     )
-  return toYuan(amountOf(counted))
+  const refunds = casesOf(buyer).filter(({ order, times }) => times.refunded && counted.includes(order))
+  return toYuan(refunds.reduce((sum, item) => sum - claimedBy(item), amountOf(counted)))
 }
 
 function activityRecord(buyer: Buyer, activity: DatedActivity): ActivityProcess {

@@ -7,6 +7,7 @@ import { seededRaffles, type Raffle } from '../seed/raffles'
 import { serviceCentres } from '../seed/serviceCentres'
 import { worldState, type World } from '../world'
 import { toYuan } from './cents'
+import { spentOn } from './order'
 import { ordersOf } from './orderBook'
 import { drawnPlace, givePrize } from './prizes'
 
@@ -16,8 +17,13 @@ export const findRaffle = (world: World, id: unknown) =>
   raffles(world).find(raffle => raffle.id === Number(id)) ?? refuse('抽奖活动不存在')
 
 /** Nobody draws in it any more. */
-export const closeRaffle = (world: World, raffle: Raffle) =>
-  Object.assign(raffle, { isClosed: true, begins: Math.min(raffle.begins, now(world)) })
+export const isClosed = (world: World, { countsUntil }: Raffle) => countsUntil <= now(world)
+
+export function closeRaffle(world: World, raffle: Raffle) {
+  const time = now(world)
+  raffle.begins = Math.min(raffle.begins, time)
+  raffle.countsUntil = Math.min(raffle.countsUntil, time)
+}
 
 /** What a buyer has drawn, by the ids of the raffles. */
 const drawnBy = buyerState(
@@ -49,14 +55,15 @@ function resultOf({ id, prizes }: Raffle, place: number, time: number): PrizeDra
 /** What a buyer has ordered and paid for in the time that counts, in yuan. */
 const orderedFor = (buyer: Buyer, { countsFrom, countsUntil }: Raffle) =>
   toYuan(
-    ordersOf(buyer)
-      .flatMap(({ orders }) => orders)
-      .filter(
-        ({ status, times: { paid = 0 } }) =>
-          status !== BuyerOrderStatus.cancelled && paid >= countsFrom && paid <= countsUntil,
-      )
-      .flatMap(({ lines }) => lines)
-      .reduce((sum, { paid }) => sum + paid, 0),
+    spentOn(
+      ordersOf(buyer)
+        .flatMap(({ orders }) => orders)
+        .filter(
+          ({ status, times: { paid = 0 } }) =>
+            status !== BuyerOrderStatus.cancelled && paid >= countsFrom && paid <= countsUntil,
+        )
+        .flatMap(({ lines }) => lines),
+    ),
   )
 
 function qualification(buyer: Buyer, raffle: Raffle) {
@@ -94,7 +101,7 @@ export function raffleRecord(buyer: Buyer, raffle: Raffle): ClientRaffle {
 export function drawIn(buyer: Buyer, raffle: Raffle): PrizeDrawResult {
   const time = now(buyer.world)
   const { importFlag, fullAmountFlag } = qualification(buyer, raffle)
-  if (raffle.isClosed) refuse('抽奖活动已结束')
+  if (isClosed(buyer.world, raffle)) refuse('抽奖活动已结束')
   if (raffle.begins > time) refuse('抽奖还没有开始')
   if (!(importFlag ?? fullAmountFlag)) refuse('您未获得抽奖资格')
   if (drawnBy(buyer).has(raffle.id)) refuse('您已参加过本次抽奖')

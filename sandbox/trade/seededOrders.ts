@@ -106,7 +106,7 @@ function bringTo(order: ShopOrder, status: BuyerOrderStatus, parcels: number) {
     order.cancelReason = '不想要了'
     return
   }
-  order.big.payMode = order.id % 2 ? 'wechat' : 'alipay'
+  order.payMode = order.id % 2 ? 'wechat' : 'alipay'
   order.times.paid = created + 10 * minute
   if (status === paid) return expectShipment(order, day)
   order.times.shipped = created + day

@@ -1,15 +1,16 @@
 import { expect, test, vi } from 'vitest'
 import { currentPath, openPage, see } from '@/testing'
-import { back, pushPage, showActionSheet, showToast, storage } from '@/shell'
+import { back, dismissDialog, pushPage, showActionSheet, showToast, storage } from '@/shell'
 import { feedback } from '@/shell/feedback'
 import { application } from './application'
 import { handleExcepation } from './exception'
 import { LoginNeeded, RefusedCall } from './request'
 import { leaveApp } from './router/exit'
-import { tokenChange } from './start'
+import { infoReport, tokenChange } from './start'
 import { useExtStore, useNorvaneStore, useUserStore } from './store'
 import { doUpgrade } from './utils/hotfix'
 
+vi.mock('./start', { spy: true })
 vi.mock('./utils/hotfix', { spy: true })
 
 const home = '/pages/module/index/index'
@@ -26,10 +27,12 @@ test.each([
   await expect.poll(() => sandbox.calls({ key: 'log.onlineTimeIn' })).toHaveLength(1)
 })
 
-test('an update waits until no page is open whose text would be lost', async () => {
+test('an update waits until the app is at rest', async () => {
   const updated = vi.mocked(doUpgrade).mockReset().mockResolvedValue()
+  // It asks for the position.
+  vi.mocked(infoReport).mockReturnValue()
   await openPage(anotherPage)
-  await pushPage('/pages/module/me/address/add')
+  await pushPage('/pages/module/auth/account')
   const comeBack = () => {
     useNorvaneStore().lastHideTime = Date.now() - 61_000
     return application.show()
@@ -37,6 +40,11 @@ test('an update waits until no page is open whose text would be lost', async () 
   await comeBack()
   expect(updated).not.toHaveBeenCalled()
   await back()
+  const answer = showActionSheet(['拍摄'])
+  await comeBack()
+  expect(updated).not.toHaveBeenCalled()
+  dismissDialog()
+  await answer
   await comeBack()
   expect(updated).toHaveBeenCalledOnce()
 })

@@ -9,6 +9,7 @@ import {
   events,
   getManifest,
   hideLoading,
+  isInUse,
   keepToast,
   onNavigated,
   pageStack,
@@ -99,8 +100,7 @@ export const application = {
     if (useNorvaneStore().tiggerHideInteval() < longAbsence) return
     try {
       await VersionData.reload()
-      // It restarts the app, and what is typed in an open page would be gone.
-      if (pageStack.length === 1) await doUpgrade()
+      if (!isInUse()) await doUpgrade(isInUse)
     } catch (msg) {
       handleExcepation({ code: 1003, msg })
     }

@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { onPullDownRefresh, onRetry, onShow } from '@/shell'
+import { refusalOf } from './request'
 
 /** Something that a page has loaded, or will have. */
 export interface Load<Content, Values extends unknown[] = unknown[]> {
@@ -7,6 +8,8 @@ export interface Load<Content, Values extends unknown[] = unknown[]> {
   content?: Content
   /** There is nothing to show yet, but it is on its way. */
   waiting: boolean
+  /** Why there is nothing, if the back end has said so. */
+  refusal?: string
   /** Asks for what these values stand for. What others stood for goes at once. */
   load(...values: Values): Promise<void>
   /** Asks again, with the values of last time. */
@@ -30,12 +33,16 @@ export function useLoad<Content, Values extends unknown[]>(call: (...values: Val
     if (JSON.stringify(values) !== JSON.stringify(wanted)) loaded.content = undefined
     wanted = values
     hasFailed = false
+    loaded.refusal = undefined
     loaded.waiting = loaded.content === undefined
     try {
       const content = await call(...values)
       if (mine === latest) loaded.content = content
     } catch (failure) {
-      if (mine === latest) hasFailed = true
+      if (mine === latest) {
+        hasFailed = true
+        loaded.refusal = refusalOf(failure)
+      }
       throw failure
     } finally {
       if (mine === latest) loaded.waiting = false

@@ -1,6 +1,17 @@
 import { shallowReactive } from 'vue'
+import { feedback } from './feedback'
+import { isChoosing } from './files'
 import { followForeground } from './foreground'
-import { findTarget, onNavigated, pressBackKey, pushPage, relaunch } from './pages'
+import {
+  findTarget,
+  isCovered,
+  isNavigating,
+  onNavigated,
+  pageStack,
+  pressBackKey,
+  pushPage,
+  relaunch,
+} from './pages'
 import { ignoreSecondTaps } from './secondTap'
 import { setManifest, type Manifest, type PageName } from './table'
 
@@ -25,6 +36,14 @@ export function closeSplash() {
   const fetchAhead = () => Promise.all([import('./view/DialogLayer.vue'), import('./view/CashierView.vue')])
   setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
+
+/** Whether a restart would take something from the user: an open page with what he types there, a question, a choice. */
+export const isInUse = () =>
+  pageStack.length > 1 ||
+  isNavigating() ||
+  isCovered() ||
+  isChoosing() ||
+  Object.values(feedback).some(Boolean)
 
 export const restartApp = () => location.reload()
 
@@ -53,10 +72,25 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
   app.show()
 }
 
+/** What the address ends in. Entries of the history below can still end in a link that was followed. */
+let address = ''
+
+const keepAddress = () =>
+  history.replaceState(history.state, '', location.pathname + location.search + address)
+
 /** An address that ends in "#scheme://…" plays a link of the app's own scheme. */
+const linkOfAddress = () => location.hash.match(/^#(\w+:\/\/.*)/)?.[1]
+
 function readLink() {
-  const link = location.hash.slice(1)
-  if (/^\w+:\/\//.test(link)) Object.assign(launch, { source: 'scheme', arguments: link })
+  const link = linkOfAddress()
+  if (link) Object.assign(launch, { source: 'scheme', arguments: link })
+}
+
+/** Takes a link that has been followed out of the address: after a restart it would open again, for another buyer, too. */
+export function leaveLink() {
+  if (!linkOfAddress()) return
+  address = ''
+  keepAddress()
 }
 
 /** For trying a page: an address that ends in "#/pages/…" opens that page, above the first of these that opens. */
@@ -82,14 +116,17 @@ function openPageAlone() {
  * and is entered again at once. It is made at the first touch: browsers skip entries made without one.
  */
 function catchBackKey(onNewAddress: () => void) {
-  const ownEntry = 'app'
-  let address = location.hash
+  const [ownEntry, entryBelow] = ['app', 'below']
   const addEntry = () => {
-    if (history.state !== ownEntry) history.pushState(ownEntry, '')
+    if (history.state === ownEntry) return
+    history.replaceState(entryBelow, '')
+    history.pushState(ownEntry, '')
   }
+  address = location.hash
   window.addEventListener('pointerup', addEntry, { once: true })
   window.addEventListener('popstate', () => {
-    if (history.state === ownEntry || location.hash !== address) return
+    if (history.state !== entryBelow) return
+    keepAddress()
     history.forward()
     void pressBackKey()
   })

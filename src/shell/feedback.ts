@@ -203,22 +203,32 @@ async function coverWhile(step: () => unknown) {
   }
 }
 
-/** Offers a list; answers the chosen index, or -1. */
+/** Offers a list; answers the chosen index, or -1. The list closes by itself as soon as `until` holds. */
 export function showActionSheet(
   items: string[],
-  { description = '', cancelText = '取消' } = {},
+  {
+    description = '',
+    cancelText = '取消',
+    until,
+  }: { description?: string; cancelText?: string; until?: () => boolean } = {},
 ): Promise<number> {
   feedback.sheet?.answer(-1)
   return new Promise(resolve => {
-    feedback.sheet = {
+    const sheet: ActionSheet = {
       items,
       description,
       cancelText,
       answer(index) {
-        feedback.sheet = undefined
+        if (feedback.sheet === sheet) feedback.sheet = undefined
+        stop()
         resolve(index)
       },
     }
+    const stop = watch(
+      () => until?.(),
+      holds => void (holds && sheet.answer(-1)),
+    )
+    feedback.sheet = sheet
   })
 }
 

@@ -8,6 +8,11 @@ interface Choice {
   kind?: 'image' | 'video'
 }
 
+let chooser: HTMLInputElement | undefined
+
+/** Whether the user is choosing files. Older browsers don't tell when he has chosen none. */
+export const isChoosing = () => chooser !== undefined
+
 /** Lets the user take or choose pictures or videos. Gives an empty list when the user chooses none. */
 export async function chooseFiles({
   count = 1,
@@ -22,14 +27,15 @@ export async function chooseFiles({
     })
     if (!goOn) return []
   }
-  const input = document.createElement('input')
+  const input = (chooser = document.createElement('input'))
   input.type = 'file'
   input.accept = `${kind}/*`
   input.multiple = count > 1
   if (!sources.includes('album')) input.setAttribute('capture', 'environment')
-  return new Promise(resolve => {
-    input.onchange = () => resolve([...input.files!].slice(0, count))
-    input.oncancel = () => resolve([])
+  await new Promise(resolve => {
+    input.onchange = input.oncancel = resolve
     input.click()
   })
+  chooser = undefined
+  return [...input.files!].slice(0, count)
 }

@@ -251,6 +251,9 @@ export function addBackKeyHandler(handler: () => boolean | void) {
   return () => void backKeyHandlers.splice(backKeyHandlers.indexOf(handler), 1)
 }
 
+/** Whether something lies over the page that the back key would close. */
+export const isCovered = () => backKeyHandlers.length > 0
+
 let atBottom: () => void = () => {}
 
 /** What the back key does when no page lies below the current one. */

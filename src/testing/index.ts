@@ -50,7 +50,8 @@ const approvedBuyer = '13800000001'
  * outside. `as` is the mobile number of the
  * signed-in buyer, or an empty text for nobody.
  *
- * The test fails when a call is refused that it neither lets fail by `sandbox.fail` nor names by `expectRefusal`.
+ * The test fails when a call is refused that it neither lets fail by `sandbox.fail` nor names by `expectRefusal`, and when
+ * one that it names isn't refused.
  */
 export async function openPage(
   target: PageRoute | PagePath,
@@ -82,7 +83,9 @@ export async function openPage(
     // What the calls that were cut off had to tell.
     feedback.notice = undefined
     const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))
+    const missing = [...expectedRefusals].filter(key => !refused.some(({ keys }) => keys.includes(key)))
     expectedRefusals.clear()
+    expect(missing, 'The back end has not refused what the test expects it to').toEqual([])
     expect(
       unexpected.map(({ keys, msg }) => `${keys[0]}: ${msg}`),
       'The back end has refused what the test neither expects nor lets fail',

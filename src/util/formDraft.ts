@@ -13,8 +13,9 @@ interface DraftOptions<Form> {
 /**
  * Writes down what is filled in for as long as the page is open: small phones end the app while its user takes a photo.
  * Whoever opens the form again finds it there. Secrets would harm their owner in other hands, so they are never written
- * down on the phone. `resumed` tells that the form begins with what a login has interrupted. The answer tells whether it
- * begins with what has been filled in, in either way.
+ * down on the phone: those that he has changed are empty then, as what the form begins with no longer holds. `resumed`
+ * tells that the form begins with what a login has interrupted. The answer tells whether it begins with what has been
+ * filled in, in either way.
  */
 export function useFormDraft<Form extends object>(
   key: string,
@@ -22,12 +23,17 @@ export function useFormDraft<Form extends object>(
   { secrets = [], resumed = false }: DraftOptions<Form> = {},
 ): boolean {
   const storage = buyerStorage<Draft<Form>>(key, { untilLogOut: true })
+  const known: Partial<Form> = resumed ? {} : { ...form }
   const draft = storage.get()
   Object.assign(form, draft?.fields)
 
   const write = () => {
-    const fields = Object.entries(form).filter(([name]) => !secrets.includes(name as keyof Form))
-    storage.set({ fields: Object.fromEntries(fields) as Partial<Form> })
+    const fields: Partial<Form> = { ...form }
+    for (const name of secrets) {
+      if (form[name] === known[name]) delete fields[name]
+      else Object.assign(fields, { [name]: typeof form[name] === 'string' ? '' : null })
+    }
+    storage.set({ fields })
   }
   watch(form, write, { immediate: resumed })
   onScopeDispose(storage.remove)

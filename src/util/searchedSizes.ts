@@ -3,14 +3,15 @@ const plain = (text?: string | null) =>
   (text ?? '')
     .normalize('NFKC')
     .toLowerCase()
-    .replace(/(?<=\d)\s*[x×]\s*(?=\d)/g, '*')
-    .replace(/(?<=\d)米/g, 'm')
+    .replace(/(\d)\s*[x×]\s*(?=\d)/g, '$1*')
+    .replace(/(\d)米/g, '$1m')
+
+/** What would go on with the word or the number that a size begins or ends with. */
+const moreOf = (sign = '') => (/[a-z]/.test(sign) ? '[a-z]' : /\d/.test(sign) ? '[\\d.]' : '[]')
 
 /** A size as a whole: "M1" isn't in "M10", but "6" is in "M6". */
 const whole = (size: string) =>
-  new RegExp(
-    `(?<![a-z](?=[a-z])|[\\d.](?=\\d))${size.replaceAll(/[.*]/g, '\\$&')}(?!(?<=[a-z])[a-z]|(?<=\\d)[\\d.])`,
-  )
+  new RegExp(`(^|(?!${moreOf(size[0])}).)${size.replaceAll(/[.*]/g, '\\$&')}(?!${moreOf(size.at(-1))})`)
 
 /** The specifications that have most of the sizes that were searched for; all of them, when none has any. */
 export function searchedSkus<Sku extends { skuName: string }>(skus: Sku[], words = ''): Sku[] {

@@ -1,8 +1,9 @@
 import '@/norvane-df/utils/im/testWorker'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { h } from 'vue'
 import { LiveRoomMessageType as Type, type LiveRoomMessage } from '@/api/records/live'
-import { openSample } from '@/testing'
+import { InteractionEngine } from '@/norvane-df/utils/im/InteractionEngine'
+import { openPage, openSample } from '@/testing'
 import { useLiveMessages } from './useLiveMessages'
 
 async function watch(activityId: number) {
@@ -38,4 +39,16 @@ test('a show is heard until it is left, and after a lost connection the end that
   await sandbox.moveShow({ activityId: 902, move: 'start' })
   await expect.poll(types).toContain(Type.live_start)
   expect(types()).not.toContain(Type.kelbo)
+})
+
+test.each([
+  ['mobile number in the room', '/pages/module/live/live', 901, '13800000001'],
+  ['name where he waits for it', '/pages/module/live/forecast', 902, '王建国'],
+] as const)("a live service is told the buyer's %s", async (_, path, activityId, userNick) => {
+  const join = vi.spyOn(InteractionEngine.prototype, 'joinGroup')
+  onTestFinished(() => join.mockRestore())
+  await openPage({ path, query: { activityId } } as never)
+  const group = { groupId: `${activityId}`, broadCastType: 2 }
+  const viewer = { ...group, userNick, userAvatar: '', broadCastStatistics: true }
+  await expect.poll(() => join.mock.calls).toEqual([[viewer]])
 })

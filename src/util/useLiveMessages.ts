@@ -2,28 +2,45 @@ import { onScopeDispose } from 'vue'
 import type { Id } from '@/api'
 import type { LiveDevice, LiveRoomMessage } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
 import { InteractionEngine, InteractionEventNames } from '@/norvane-df/utils/im/InteractionEngine'
 import { deviceId } from '@/shell'
+
+/** How the live service is to spread what is said in a group. */
+const broadCastType = 2
 
 /** The phone, as calls and reports about live shows name it. */
 export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType: 'web' })
 
 /**
  * Hears the messages of a live show from `join(activityId)` until `leave()`, or until the calling component has gone.
- * `join` settles as soon as that is done or has failed: a show can be watched without its messages, too.
+ * `join` settles as soon as that is done or has failed: a show can be watched without its messages, too. The others are
+ * told that `userNick` has come.
  */
-export function useLiveMessages(hear: (message: LiveRoomMessage) => unknown) {
+export function useLiveMessages(
+  hear: (message: LiveRoomMessage) => unknown,
+  userNick = useUserStore().buyer.name,
+) {
   const engine = new InteractionEngine()
   engine.on(InteractionEventNames.Message, message => hear({ ...message, type: Number(message.type) }))
   /** Number of the latest wish to join or to leave; what is under way for an earlier one ends. */
   let wish = 0
+  let groupId = ''
 
   async function join(activityId: Id) {
     const mine = ++wish
     const { data } = await $http('live.getMessageToken', { activityId, ...liveDevice() })
     try {
       if (mine === wish) await engine.auth(data.accessToken)
-      if (mine === wish) await engine.joinGroup({ groupId: data.liveGroupId })
+      if (mine !== wish) return
+      groupId = data.liveGroupId
+      await engine.joinGroup({
+        groupId,
+        userNick: userNick ?? '',
+        userAvatar: '',
+        broadCastType,
+        broadCastStatistics: true,
+      })
     } catch (error) {
       if (mine === wish) console.warn('加入消息组失败', error)
     }
@@ -31,7 +48,9 @@ export function useLiveMessages(hear: (message: LiveRoomMessage) => unknown) {
 
   function leave() {
     wish += 1
-    engine.leaveGroup().catch(error => console.warn('离开消息组失败', error))
+    if (groupId)
+      engine.leaveGroup({ groupId, broadCastType }).catch(error => console.warn('离开消息组失败', error))
+    groupId = ''
     void engine.logout()
   }
   onScopeDispose(leave)

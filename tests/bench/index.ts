@@ -1,6 +1,6 @@
 import { startSandbox } from '../../sandbox'
 import { launchBrowser } from '../browser'
-import { buildApp } from '../build'
+import { buildApp, builtApp } from '../build'
 import { phonesOn, slowdown } from './phone'
 import { tell, type Measure } from './results'
 
@@ -15,7 +15,7 @@ for (const [file, { measure }] of Object.entries(files)) {
   if (!file.includes(wanted)) continue
   console.log(`\n${file.slice(2, -'.bench.ts'.length)}`)
   // What one file leaves behind is nothing to the next: orders that aren't paid any more, or a page that failed.
-  const sandbox = await startSandbox({ serve: 'dist' })
+  const sandbox = await startSandbox({ serve: builtApp })
   const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
   const browser = await launchBrowser()
   try {

@@ -96,4 +96,13 @@ export function forgetNewerFunctions() {
     ],
   ]
   for (const [owner, names] of newer) for (const name of names) Reflect.deleteProperty(owner, name)
+
+  // Safari can't look behind until 16.4. The build writes such a pattern as a call, which fails when its file is read.
+  const refuse = (pattern: unknown) => {
+    if (/\(\?<[=!]/.test(String(pattern))) throw new SyntaxError(`Safari 15 can't read ${String(pattern)}`)
+  }
+  window.RegExp = new Proxy(RegExp, {
+    apply: (RegExp, _, [pattern, flags]) => (refuse(pattern), RegExp(pattern, flags)),
+    construct: (RegExp, [pattern, flags]) => (refuse(pattern), new RegExp(pattern, flags)),
+  })
 }

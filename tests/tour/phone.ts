@@ -2,6 +2,7 @@ import type { Browser, Request } from 'playwright-core'
 import { startSandbox } from '../../sandbox'
 import { findEntry } from '../../src/api'
 import { phone } from '../browser'
+import { builtApp } from '../build'
 import { forgetNewerFunctions, holdPictures } from './inspect'
 import { findEndless, layOutAll, openStop } from './screen'
 import type { Stop } from './stops'
@@ -19,7 +20,7 @@ const isEndless = (url: string) => new URL(url).pathname.startsWith('/media/live
  * what has gone wrong meanwhile.
  */
 export async function startPhone(browser: Browser) {
-  const sandbox = await startSandbox({ serve: 'dist' })
+  const sandbox = await startSandbox({ serve: builtApp })
   const { access_token } = await sandbox.signIn({ mobile: '13800000001' })
   const context = await browser.newContext({ ...phone, reducedMotion: 'reduce' })
   await context.addInitScript(forgetNewerFunctions)

@@ -61,10 +61,13 @@ export interface SecondhandGoodsForm {
   freightPaymentPrice: Price
   /** The video first. */
   goodsMainImages: SecondhandGoodsMedia[] | null
+  /** The stock with which a listing was loaded. Whoever leaves it alone keeps what has been sold meanwhile sold. */
+  loadedStock?: string | number | null
 }
 
 /** A listing as it is loaded to be changed. It travels back whole, with the changes. */
 export interface EditedListing extends SecondhandGoodsForm {
+  goodsStatus: CodeOf<ListingStatus>
   goodsImgList: UploadedAnnex[] | null
   /** The names of its three categories: "五金/手动工具/螺丝刀". */
   goodsCategoryNames: string | null

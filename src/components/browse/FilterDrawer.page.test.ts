@@ -54,7 +54,11 @@ test('typed values count at once, ticks wait for the button and for their choice
   await type('最高价', '9.5')
   await tap('确定')
   await see('最低价不能高于最高价')
-  await type('最高价', '')
+  await close()
+  expect(host.filter).toMatchObject({ minSalePrice: null, maxSalePrice: null })
+
+  await tap('打开')
+  await type('最低价', '10')
   await tap('确定')
   expect(host.filter).toMatchObject({ minSalePrice: '10', brandList: ['得力', '世达'] })
   expect(confirm).toHaveBeenCalledOnce()

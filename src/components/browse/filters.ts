@@ -108,14 +108,13 @@ export const isNarrow = <Filter>({ groups }: FilterForm<Partial<Filter>>, filter
 /** Some fields of a filter. */
 export type Change = Record<string, unknown>
 
-/** What is wrong with the amounts that were typed: nothing lies between them. */
-export function rangeProblem(groups: FilterGroup[], filter: Change): string | undefined {
-  for (const { texts = [] } of groups) {
-    const [least, most] = texts
-    if (most && Number(filter[least.field] || 0) > Number(filter[most.field] || Infinity))
-      return `${least.hint}不能高于${most.hint}`
-  }
-}
+/** The two fields of a range in which nothing lies, if such a one was typed. */
+export const emptyRange = <Field extends string>(groups: FilterGroup<Field>[], filter: Change) =>
+  groups
+    .map(({ texts = [] }) => texts)
+    .find(
+      ([least, most]) => most && Number(filter[least.field] || 0) > Number(filter[most.field] || Infinity),
+    ) ?? []
 
 /** The part of a filter that waits for "确定". */
 export const waitingPart = <Filter>(

@@ -30,7 +30,9 @@ test('what has failed is offered again; what is there stays when it can not be r
 
   agreement.content = undefined
   pullDown()
-  await tap('加载失败，点击重试')
+  // The back end could be reached, so the network isn't blamed.
+  await see('系统繁忙', '.empty *')
+  await tap('重新加载')
   await see(name.textContent)
 })
 

@@ -1,5 +1,7 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { expect, test } from 'vitest'
-import { formatDateTime } from '.'
+import { dictFilter, formatDateTime } from '.'
+import { useDictStore } from '../store'
 
 test.each([
   ['2026-05-01 08:05:09', '2026-05-01 08:05:09'],
@@ -18,3 +20,9 @@ test.each(['2026-05-01T00:30:00Z', '2026-05-01T08:30:00.000+0800', '2026-05-01 0
     expect(formatDateTime(value)).toBe(formatDateTime(Date.UTC(2026, 4, 1, 0, 30)))
   },
 )
+
+test('without dictionaries a code stays as it is', () => {
+  setActivePinia(createPinia())
+  useDictStore().SET_DICT_DATA(null)
+  expect(dictFilter('1', 'order_status')).toBe('1')
+})

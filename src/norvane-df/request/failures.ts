@@ -42,6 +42,10 @@ export function isLost(failure: unknown): boolean {
   return !(reply instanceof Error) && codeOf(reply) === undefined
 }
 
+/** What the back end has said in place of an answer. */
+export const refusalOf = (failure: unknown): string | undefined =>
+  failure instanceof RefusedCall ? (failure.reply as ApiResponse | undefined)?.msg : undefined
+
 /** Tells the failures that have already been dealt with: shown to the user, or answered by the login page. */
 export function isHandledFailure(failure: unknown): boolean {
   return failure instanceof RefusedCall || failure instanceof LoginNeeded || failure === unreachable

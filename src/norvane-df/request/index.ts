@@ -5,7 +5,7 @@ import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
 import { codeOf, LoginNeeded, RefusedCall, unreachable } from './failures'
 
-export { LoginNeeded, RefusedCall, isHandledFailure, isLost, tellFailure } from './failures'
+export { LoginNeeded, RefusedCall, isHandledFailure, isLost, refusalOf, tellFailure } from './failures'
 
 const client = new Request()
 

@@ -16,8 +16,8 @@ export const useDictStore = defineStore('dict', {
   },
 
   actions: {
-    SET_DICT_DATA(dicts: DictGroup[]) {
-      this.dicts = dicts
+    SET_DICT_DATA(dicts: DictGroup[] | null) {
+      this.dicts = dicts ?? []
     },
     /** Stores the dictionaries as soon as they are loaded. */
     InitDictData() {

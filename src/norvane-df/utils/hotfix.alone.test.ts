@@ -35,6 +35,13 @@ test.each([
   expect(restartApp).toHaveBeenCalledTimes(outcome === 1 ? 1 : 0)
 })
 
+test('a package that comes when the app is in use is left for the next time', async () => {
+  vi.mocked(downloadFile).mockImplementation(downloaded(200))
+  expect(await upgrade(address, () => true)).toBe(3000)
+  expect(installResources).not.toHaveBeenCalled()
+  expect(restartApp).not.toHaveBeenCalled()
+})
+
 test('nothing is downloaded unless a newer package is announced', async () => {
   useNorvaneStore().SET_VERSION_INFO({ hotfix: false, hotfixPackageUrl: address })
   await doUpgrade()

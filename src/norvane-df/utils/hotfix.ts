@@ -12,13 +12,19 @@ export function checkWgtUpgrade(): boolean {
   return hotfix && Boolean(hotfixPackageUrl)
 }
 
-/** Brings the resource package up to date. After a failure the app goes on with the one it has. */
-export async function doUpgrade() {
-  if (checkWgtUpgrade()) await upgrade()
+/**
+ * Brings the resource package up to date. After a failure the app goes on with the one it has, as it does when it is in
+ * use by the time that the new one has come.
+ */
+export async function doUpgrade(isInUse?: () => boolean) {
+  if (checkWgtUpgrade()) await upgrade(undefined, isInUse)
 }
 
 /** Installs a resource package and restarts the app. Every outcome is reported; none rejects. */
-export async function upgrade(address = useNorvaneStore().versionInfo.hotfixPackageUrl) {
+export async function upgrade(
+  address = useNorvaneStore().versionInfo.hotfixPackageUrl,
+  isInUse = () => false,
+) {
   const record = appLogRecord('', {})
   const end = (outcome: HotfixOutcome, log: string, err: unknown = {}) => {
     reportHotfix({ ...record, consuming: Date.now() - record.time, log, err })
@@ -31,6 +37,7 @@ export async function upgrade(address = useNorvaneStore().versionInfo.hotfixPack
 
   const { file } = download
   try {
+    if (isInUse()) throw new Error('The app is in use.')
     await installResources(file, Number(useNorvaneStore().versionInfo.hotfixRemoteVersion), { force: true })
   } catch (error) {
     return end(3000, `下载成功，安装失败，临时文件:${file.name}`, error)

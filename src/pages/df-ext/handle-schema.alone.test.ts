@@ -4,7 +4,7 @@ import { manifest } from '@/manifest'
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { setToken } from '@/norvane-df/token'
-import { launch, pageStack, relaunch } from '@/shell'
+import { launch, pageStack, relaunch, showModal } from '@/shell'
 import { setManifest } from '@/shell/table'
 import { handlerSchema } from './handle-schema'
 
@@ -65,6 +65,19 @@ test('a link to another live show takes the place of the one that is open', asyn
     rooms.add(pageStack[1].id)
   }
   expect(rooms.size).toBe(2)
+})
+
+test('a link waits until the open page lets it go on, and closes what is asked there', async () => {
+  let isFree = false
+  pageStack[0].hooks.beforeLeave.add(() => isFree)
+  const answer = showModal({ content: '是否删除？' })
+  void handlerSchema()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(stack()).toEqual(['index'])
+  isFree = true
+  await vi.advanceTimersByTimeAsync(200)
+  expect(stack()).toEqual(['index', 'goods-detail12'])
+  expect(await answer).toBe(false)
 })
 
 test('a link waits 5 seconds for the home page', async () => {

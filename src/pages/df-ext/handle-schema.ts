@@ -1,7 +1,16 @@
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
-import { currentPage, isNavigating, launch, pushPage, replacePage, type Target } from '@/shell'
+import {
+  currentPage,
+  dismissDialog,
+  isNavigating,
+  launch,
+  leaveLink,
+  pushPage,
+  replacePage,
+  type Target,
+} from '@/shell'
 import { schemeTarget } from './schemeTarget'
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
@@ -25,28 +34,36 @@ export async function handlerSchema() {
       foretellFlag: '',
     })
   }
-  await openAboveHome(target)
+  if (await openAboveHome(target)) leaveLink()
 }
 
-/** Opens a page as soon as there is a home page to go back to, whose pop-ups stay away. */
-export async function openAboveHome(target: Target) {
-  if (!(await homeIsReady())) return
+/**
+ * Opens a page as soon as there is a home page to go back to, whose pop-ups stay away, and the open page lets it. Tells
+ * whether it has.
+ */
+export async function openAboveHome(target: Target): Promise<boolean> {
+  const end = Date.now() + 5000
+  while (Date.now() <= end) {
+    await wait(100)
+    if (isReady() && (await open(target))) return true
+  }
+  return false
+}
+
+/** A page can be opened once the home page has been drawn and no navigation is under way. */
+function isReady() {
+  // The advert gives way to the home page, and whatever has been opened above it would go, too.
+  const isAdvert = currentPage()?.row.name === 'init'
+  return useExtStore().loadIndexPageSuccess && !isAdvert && !isNavigating()
+}
+
+async function open(target: Target) {
   const store = useExtStore()
   store.SCHEME_INDEX_CLOSEVOZUVED(true)
   setTimeout(() => store.SCHEME_INDEX_CLOSEVOZUVED(false), 2000)
   // Of two live rooms one above the other, both would be heard.
   const isRoom = target.path === '/pages/module/live/live' && currentPage()?.row.path === target.path
-  await (isRoom ? replacePage : pushPage)(target)
-}
-
-/** A page can be opened once the home page has been drawn and no navigation is under way. */
-async function homeIsReady() {
-  const end = Date.now() + 5000
-  while (Date.now() <= end) {
-    await wait(100)
-    // The advert gives way to the home page, and whatever has been opened above it would go, too.
-    const isAdvert = currentPage()?.row.name === 'init'
-    if (useExtStore().loadIndexPageSuccess && !isAdvert && !isNavigating()) return true
-  }
-  return false
+  // A question would stay above the page.
+  while (dismissDialog());
+  return (await (isRoom ? replacePage : pushPage)(target)) === 'done'
 }

@@ -14,7 +14,7 @@ const env = vi.hoisted(() => ({ broker: '' }))
 vi.mock('@/env', async load => ({
   ...(await load<typeof import('@/env')>()),
   get MESSAGE_SERVER_URL() {
-    return `${env.broker}/mqtt`
+    return `ws://${env.broker}/mqtt`
   },
 }))
 

@@ -1,9 +1,15 @@
 import { defineAsyncComponent } from 'vue'
 import type { ComponentLoader } from '../table'
 
-/** A component that is fetched when it is first needed; while the network is away, it is asked for again. */
-export const lazily = (load: ComponentLoader) =>
+/**
+ * A component that is fetched when it is first needed; while the network is away, it is asked for again. `tell` is
+ * called once, for what somebody waits for.
+ */
+export const lazily = (load: ComponentLoader, tell = () => {}) =>
   defineAsyncComponent({
     loader: load,
-    onError: (_error, retry, _fail, attempts) => setTimeout(retry, Math.min(attempts, 10) * 1000),
+    onError(_error, retry, _fail, attempts) {
+      if (attempts === 1) tell()
+      setTimeout(retry, Math.min(attempts, 10) * 1000)
+    },
   })

@@ -1,5 +1,6 @@
 import { cpSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { startSandbox } from '../../../sandbox'
+import { builtApp } from '../../build'
 import { looks } from '../checks'
 import { forgetNewerFunctions } from '../inspect'
 import { findEndless, layOutAll, openStop } from '../screen'
@@ -13,11 +14,11 @@ const folder = 'node_modules/.cache/webkit'
 /** The built app, with a script of ours before its own. */
 export function buildWatched() {
   rmSync(folder, { recursive: true, force: true })
-  cpSync('dist', folder, { recursive: true })
+  cpSync(builtApp, folder, { recursive: true })
   const start = `<head><script>(${watch})();(${forgetNewerFunctions})()</script>`
   writeFileSync(
     `${folder}/index.html`,
-    readFileSync('dist/index.html', 'utf8').replace('<head>', () => start),
+    readFileSync(`${builtApp}/index.html`, 'utf8').replace('<head>', () => start),
   )
 }
 

@@ -9,13 +9,23 @@ export enum InteractionEventNames {
 
 interface Group {
   groupId: string
+  broadCastType: number
+}
+
+/** What a viewer hands over. This service needs no more than the group. */
+interface Viewer extends Group {
+  userNick: string
+  userAvatar: string
+  broadCastStatistics: boolean
 }
 
 type Hear = (message: LiveRoomMessage) => unknown
 
 /**
- * Hears the messages of a live show's group, to which only the back end can send. Each page or window has an engine of its
- * own with a connection of its own, of which `messageCore` knows nothing. Pages take `useLiveMessages`.
+ * The service of live messages: it brings those of a show's group, to which only the back end can send. This one speaks to
+ * the app's own message broker, which knows a viewer by his token. Whoever has another service puts its client in place
+ * of this file; `useLiveMessages` is all that uses it. Each page or window has an engine of its own with a connection of
+ * its own, of which `messageCore` knows nothing.
  */
 export class InteractionEngine {
   private client?: WorkerClient
@@ -53,8 +63,8 @@ export class InteractionEngine {
   }
 
   /** From then on messages come, also after a lost connection. The first tells whether the show has started or ended. */
-  joinGroup(group: Group): Promise<void> {
-    this.group = group
+  joinGroup(viewer: Viewer): Promise<void> {
+    this.group = viewer
     return this.enter()
   }
 
@@ -67,10 +77,9 @@ export class InteractionEngine {
     this.hear = hear
   }
 
-  async leaveGroup(): Promise<void> {
-    const { client, group } = this
+  async leaveGroup(group: Group): Promise<void> {
     this.group = undefined
-    if (group) await client?.call('unsubscribe', topicOf(group))
+    await this.client?.call('unsubscribe', topicOf(group))
   }
 
   /** Ends the connection, or the attempts to get one. */

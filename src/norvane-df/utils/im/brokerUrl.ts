@@ -1,4 +1,7 @@
 import { MESSAGE_SERVER_URL } from '@/env'
 
-export const brokerUrl = () =>
-  `${location.protocol === 'https:' ? 'wss' : 'ws'}://${MESSAGE_SERVER_URL || `${location.host}/mqtt`}`
+/** A given broker is spoken to by TLS unless its address says otherwise, the sandbox's as the page is. */
+export function brokerUrl(given = MESSAGE_SERVER_URL, { protocol, host } = location) {
+  if (!given) return `${protocol === 'https:' ? 'wss' : 'ws'}://${host}/mqtt`
+  return /^wss?:/.test(given) ? given : `wss://${given}`
+}

@@ -9,7 +9,3 @@ export const giftTarget = ({ giftType, sellerId, id }: MktGift): Target =>
   giftType === 'shop_single_order'
     ? { path: '/pages/module/shop/index', query: { id: sellerId } }
     : { path: '/pages/module/shop/activityarea', query: { id: sellerId, giftId: id } }
-
-/** Whether an open panel lets the buyer go on to a page. */
-export const leadsTo = (panel: Panel, path: string) =>
-  panel.kind === 'gift' && giftTarget(panel.gift).path === path

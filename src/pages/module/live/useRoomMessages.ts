@@ -1,5 +1,6 @@
 import type { Id } from '@/api'
 import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { events, onLoad, onUnload } from '@/shell'
 import { useLiveMessages } from '@/util/useLiveMessages'
@@ -14,7 +15,7 @@ export function useRoomMessages(activityId: Id, room: Omit<RoomSteps, 'getNewPri
     events.emit('price_update', { goodsId, priceList })
   }
   const steps: RoomSteps = { ...room, getNewPrice, emit: events.emit }
-  const { join } = useLiveMessages(message => hear(steps, message))
+  const { join } = useLiveMessages(message => hear(steps, message), useUserStore().buyer.mobile)
 
   onLoad(async () => {
     await join(activityId)

@@ -2,9 +2,8 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { events, pageStack, pushPage } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
+import { letPass } from '@/testing/clock'
 import type { CallKey } from '../../../../sandbox/answer'
-// Some tests have only seconds to open it.
-import './cashier.vue'
 
 const below = '/pages/system/system'
 const cashier = '/pages/module/order/cashier'
@@ -80,10 +79,11 @@ test.each([
   ['is open', true],
   ['sleeps', false],
 ])('the time to pay ends while the page %s', async (_, isAwake) => {
-  const { isDue } = await openCashier({ seconds: 8 })
-  await see(/^00:0:\d$/)
+  const { sandbox, isDue } = await openCashier({ seconds: 50 })
+  await see(/^00:0:\d+$/)
   updateShown(isAwake)
-  await vi.waitFor(async () => expect(await isDue()).toBe(false))
+  await letPass(sandbox, 50)
+  expect(await isDue()).toBe(false)
   updateShown(true)
   await see('已超时')
   await tap('支付宝')

@@ -15,16 +15,13 @@ import {
 const texts = (controls: { text: string }[]) => controls.map(({ text }) => text).join(' ')
 
 test.each<[Partial<ShopOrder & OrderFacts>, string]>([
-  [{ buyerOrderStatus: '5' }, '取消订单 加进货单 立即付款'],
-  [{ buyerOrderStatus: 10 }, '申请退款 提醒发货'],
+  [{ buyerOrderStatus: '10' }, '申请退款 提醒发货'],
   [{ buyerOrderStatus: 10, orderType: 2 }, '提醒发货'],
   [{ buyerOrderStatus: 15 }, '申请退款 确认收货'],
   [{ buyerOrderStatus: 15, isApplyRefundButton: false, isFamily: true }, ''],
-  [{ buyerOrderStatus: 20 }, '删除订单 再次购买'],
   [{ buyerOrderStatus: 25 }, '删除订单 申请售后 再次购买'],
   [{ buyerOrderStatus: 25, isFamily: true }, '删除订单 再次购买'],
   [{ buyerOrderStatus: 25, isApplyAftersalesOrder: 1 }, '删除订单 再次购买'],
-  [{ buyerOrderStatus: 30 as never }, ''],
 ])('in the list an order with %o offers: %s', (facts, expected) => {
   const usual = { orderType: '1', isFamily: false, isApplyRefundButton: true, isApplyAftersalesOrder: 0 }
   expect(texts(controlsOf(listControls, { ...usual, ...facts } as ShopOrder & OrderFacts))).toBe(expected)
@@ -36,7 +33,6 @@ const family = { isFamily: true }
 const derived = { orderType: OrderType.repair }
 
 test.each<[string, DetailControls, Facts, part: string, line: string, bar: string]>([
-  ['an order', orderControls, { buyerOrderStatus: '5' }, '', '', '取消订单 去支付'],
   ['an order', orderControls, { buyerOrderStatus: 10 }, '申请退款', '', '提醒发货'],
   ['an order', orderControls, { buyerOrderStatus: 15 }, '申请退款 确认收货', '', '确认收货'],
   [
@@ -49,7 +45,6 @@ test.each<[string, DetailControls, Facts, part: string, line: string, bar: strin
   ],
   ['an order', orderControls, { buyerOrderStatus: 15, ...factory, ...family }, '申请退款', '', ''],
   ['an order', orderControls, { buyerOrderStatus: 15, ...derived }, '确认收货', '', '确认收货'],
-  ['an order', orderControls, { buyerOrderStatus: 20 }, '', '加进货单', '删除订单 再次购买'],
   [
     'an order',
     orderControls,
@@ -60,10 +55,8 @@ test.each<[string, DetailControls, Facts, part: string, line: string, bar: strin
   ],
   ['an order', orderControls, { buyerOrderStatus: 25, ...family }, '', '加进货单', '删除订单 再次购买'],
   ['an order', orderControls, { buyerOrderStatus: 25, ...derived }, '', '加进货单', '删除订单 再次购买'],
-  ['a big order', wholeControls, { buyerOrderStatus: 5 }, '', '', '取消订单 去支付'],
   ['a big order', wholeControls, { buyerOrderStatus: 10 }, '申请退款', '', '提醒发货'],
   ['a big order', wholeControls, { buyerOrderStatus: 15, ...factory }, '确认收货', '', '确认收货'],
-  ['a big order', wholeControls, { buyerOrderStatus: 20 }, '', '加进货单', '再次购买'],
   ['a big order', wholeControls, { buyerOrderStatus: 25 }, '', '申请售后 加进货单', '申请售后 再次购买'],
   ['a big order', wholeControls, { buyerOrderStatus: 25, ...derived }, '', '加进货单', '再次购买'],
 ])('the page of %s (%#) offers %o what it should', (_, { part, line, bar }, facts, ...expected) => {

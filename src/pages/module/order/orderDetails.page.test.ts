@@ -1,8 +1,10 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderQuery } from '@/api/records/order'
+import { $http } from '@/norvane-df/request'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
+import { letPass } from '@/testing/clock'
 
 const below = '/pages/system/system'
 const mobile = '13800000001'
@@ -53,11 +55,12 @@ test('an order whose deletion gets no answer is deleted once, and left', async (
 
 test('an order that ends unpaid says so at once', async () => {
   const sandbox = await openPage(below)
-  await sandbox.nextDeadline({ mobile, seconds: 8 })
+  await sandbox.nextDeadline({ mobile, seconds: 50 })
   const [{ orderId }] = await sandbox.ordersToPay({ mobile })
   expectRefusal('order.waitPayOrderDetail')
   await pushPage({ path: '/pages/module/order/orderDetails', query: { orderId, buyerOrderStatus: 5 } })
-  await see(/^剩余：00:00:0/)
+  await see(/^剩余：00:00:/)
+  await letPass(sandbox, 50)
   await see('已取消')
 })
 
@@ -98,6 +101,17 @@ test('who has asked for a refund elsewhere is asked for the reason at once', asy
   const { open } = await openOrder({ status: 10 }, { asksForRefund: true })
   await open()
   await see('退款原因')
+})
+
+test('goods that arrive meanwhile end the question for a refund', async () => {
+  const { order, open } = await openOrder({ status: 15 }, { asksForRefund: true })
+  await open()
+  await see('退款原因')
+  await $http('order.receive', {}, {}, [order.orderId])
+  expectRefusal('order.refund')
+  await tap('确定')
+  await see('完成时间')
+  await seeNot('退款原因')
 })
 
 test('a second refund leads to the case that is open', async () => {

@@ -5,7 +5,18 @@ import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { back, pushPage } from '@/shell'
 import { feedback } from '@/shell/feedback'
 import { updateShown } from '@/shell/pages'
-import { currentPath, expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
+import {
+  currentPath,
+  expectRefusal,
+  openedWith,
+  openPage,
+  pullDown,
+  see,
+  seeNot,
+  tap,
+  type,
+  whenFree,
+} from '@/testing'
 
 /** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
 window.IntersectionObserver = class {
@@ -107,19 +118,42 @@ test('an order takes the quantity that is still being saved, and none when it co
   expect([await isTicked(), await isTicked(other.skuName)]).toEqual([true, false])
 })
 
+/** As another phone does. */
+async function deleteOrdinary() {
+  const { data } = await $http('shopcart.shoppingcartAllList')
+  const { id: shoppingCartId, sellerId } = data!.find(shop => shop.sellerId === ordinary.shop.id)!
+  await $http('shopcart.buyerShoppingcart', { sellerDeleteIdList: [{ sellerId, shoppingCartId }] })
+}
+
 test('whoever cannot order what another phone has deleted meanwhile finds the list without it', async () => {
   await openPage(page, family)
   await tap('全选')
   await see('2种2件')
-  const { data } = await $http('shopcart.shoppingcartAllList')
-  const { id: shoppingCartId, sellerId } = data!.find(shop => shop.sellerId === ordinary.shop.id)!
-  await $http('shopcart.buyerShoppingcart', { sellerDeleteIdList: [{ sellerId, shoppingCartId }] })
+  await deleteOrdinary()
 
   expectRefusal('shopcart.confirm')
   await tap('结算')
   await see(/进货单商品已变化/)
   await back()
   await seeNot(ordinary.title)
+})
+
+test('a list that could not be renewed is loaded before anything of it is ordered', async () => {
+  const sandbox = await openPage(page, family)
+  await tap('全选')
+  await see('2种2件')
+  await deleteOrdinary()
+  await sandbox.fail({ key: 'shopcart.shoppingcartAllList', how: 'no answer', times: 2 })
+  leaveAndReturn()
+  await see('无法连接到服务器！')
+  await tap('结算')
+  await expect.poll(() => sandbox.calls({ key: 'shopcart.shoppingcartAllList' })).toHaveLength(3)
+  await whenFree('结算')
+  await tap('结算')
+  await see('进货单商品已变化，请核对后再结算')
+  expect(currentPath()).toBe(page)
+  await tap('结算')
+  await openedWith('/pages/module/order/confirm')
 })
 
 test('what is ticked in edit mode is deleted, and an empty list says so', async () => {
@@ -145,6 +179,20 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
   await tap('全选')
   await tap('删除')
   await see('进货单还没有商品，快去选购吧')
+})
+
+test('what can only be deleted is left to tick once edit mode begins', async () => {
+  const sandbox = await openPage(page, family)
+  const { spuCode, skus } = special
+  await sandbox.changeGoods({ spuCode, skuCode: skus[0].skuCode, change: { stock: 0 } })
+  pullDown()
+  await see('库存：0')
+  await tap('全选')
+  await see('1种1件')
+  await tap('编辑')
+  await tap('全选')
+  await tap('删除')
+  await see('是否删除选中的2件商品？')
 })
 
 test('a search shows what it finds, deletes nothing else, and leads to the whole market', async () => {

@@ -75,8 +75,11 @@ export function useTicks(loaded: () => Loaded) {
 
     toggleEditing() {
       editing.value = !editing.value
-      if (editing.value) toBeOrdered = ticked.value
-      else select(endOfEditing(loaded().entries, ticked.value, toBeOrdered))
+      if (!editing.value) return select(endOfEditing(loaded().entries, ticked.value, toBeOrdered))
+      toBeOrdered = ticked.value
+      // All that can be ordered isn't all that can be deleted.
+      select()
+      everything &&= ext.goodsTotal
     },
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pushPage } from '@/shell'
-import { addPhoto, currentPath, openPage, scrollToEnd, see, tap } from '@/testing'
+import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/recommend/image-search'
 const key = 'index.imagesearch'
@@ -13,6 +13,7 @@ test('a picture finds goods, and the next one others', async () => {
   await tap('重试')
   await expect.poll(currentPath).toBe(path)
   await see(/^货号/)
+  await seeNot('综合')
   await sandbox.fail({ key, how: 'HTTP 413', times: 1 })
   await addPhoto('以图搜图')
   await see('上传文件过大')

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SecondhandApplyment } from '@/api/records/applyment'
 import { obstacleOf } from '@/util/form'
-import { applicationBody, fieldsOf, readFields, type ApplicationFields } from './applicationForm'
+import { applicationBody, dateOf, fieldsOf, readFields, type ApplicationFields } from './applicationForm'
 import { applicationRules, stepRules } from './applicationRules'
 import { stepsOf } from './applicationStates'
 
@@ -81,6 +81,18 @@ test('a paper fills in what can be read on it', () => {
     cardPeriodBegin: '2015-03-01',
     cardPeriodEnd: '长期',
   })
+})
+
+test.each([
+  ['2035.6.1', '2035-06-01'],
+  ['20150601', '2015-06-01'],
+  [' 2015年6月1日', '2015-06-01'],
+  ['2015-06-01', '2015-06-01'],
+  ['2015.2.30', '2015.2.30'],
+  ['2015111', '2015111'],
+  ['长期', '长期'],
+])('who writes "%s" means "%s"', (text, date) => {
+  expect(dateOf(text)).toBe(date)
 })
 
 test.each([

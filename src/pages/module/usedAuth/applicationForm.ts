@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import type { Id } from '@/api'
 import type {
   ApplymentForm,
@@ -95,14 +96,17 @@ export function applicationBody(form: ApplicationFields, last: SecondhandApplyme
   return body
 }
 
-/** "2015.3.1" as the form has it. */
-const dateOf = (date = '') =>
-  date === '9999.12.31'
-    ? '长期'
-    : date
-        .split('.')
-        .map(part => part.padStart(2, '0'))
-        .join('-')
+export const isDate = (text: string) => dayjs(text).format('YYYY-MM-DD') === text
+
+/** "2015.3.1", "20150301" or "2015年3月1日" as the form has it. What is no day stays as it is. */
+export function dateOf(text: string) {
+  const [, ...parts] = /^\s*(\d{4})(?:(\d\d)(\d\d)|\D+(\d\d?)\D+(\d\d?)\D*)$/.exec(text) ?? []
+  const date = parts
+    .filter(Boolean)
+    .map(part => part.padStart(2, '0'))
+    .join('-')
+  return isDate(date) ? date : text
+}
 
 /** The fields that a picture fills in. What can't be read on it stays as it is. */
 export function readFields(name: PictureName, read: ReadPicture): Partial<ApplicationFields> {
@@ -110,8 +114,8 @@ export function readFields(name: PictureName, read: ReadPicture): Partial<Applic
     licenseCopy: { licenseNumber: read.creditCode, merchantName: read.companyName },
     idCardCopy: { idCardName: read.name, idCardNumber: read.idNumber },
     idCardNational: {
-      cardPeriodBegin: read.startDate && dateOf(read.startDate),
-      cardPeriodEnd: read.expiryDate && dateOf(read.expiryDate),
+      cardPeriodBegin: dateOf(read.startDate ?? ''),
+      cardPeriodEnd: read.expiryDate === '9999.12.31' ? '长期' : dateOf(read.expiryDate ?? ''),
     },
   }[name]
   return Object.fromEntries(Object.entries(fields).filter(([, text]) => text))

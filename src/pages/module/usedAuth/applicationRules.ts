@@ -1,7 +1,6 @@
-import dayjs from 'dayjs'
 import { isChosen } from '@/components/df-data-picker/selection'
 import { isFilled, lengthBetween, required, type Rule, type Rules } from '@/util/form'
-import { otherBank, type ApplicationFields } from './applicationForm'
+import { isDate, otherBank, type ApplicationFields } from './applicationForm'
 
 /** Blanks at the ends of a text don't count. */
 const trimmed = (rule: Rule<string>): Rule<string> => ({
@@ -10,8 +9,6 @@ const trimmed = (rule: Rule<string>): Rule<string> => ({
 })
 
 const matches = (pattern: RegExp, message: string) => trimmed({ passes: text => pattern.test(text), message })
-
-const isDate = (text: string) => dayjs(text).format('YYYY-MM-DD') === text
 
 /** What each step has to have before the next one opens. */
 export const stepRules: Rules<ApplicationFields>[] = [

@@ -10,7 +10,7 @@ const below = '/pages/system/system'
 const mobile = '13800000005'
 const album = '从手机相册中选择'
 
-const valueOf = async (field: string) => ((await see(field, 'input')) as HTMLInputElement).value
+const valueOf = async (field: string) => ((await see(field, 'input, textarea')) as HTMLInputElement).value
 
 async function fillLicence() {
   await addPhoto('上传个体工商户营业执照', album)
@@ -161,4 +161,31 @@ test('a refused application is told, and sent again as it is', async () => {
   const sent = await sandbox.calls({ key: 'usedAuth.wechatApplyment' })
   expect(sent).toHaveLength(3)
   expect(sent[2].body).toMatchObject({ licenseCopy: 'filed-900', idCardNational: 'filed-902' })
+})
+
+test('what was changed in an application and may not be kept is asked for again', async () => {
+  const sandbox = await openPage(below, { as: mobile })
+  await sandbox.moveApplication({ mobile, state: 'REJECTED', reason: '账号有误' })
+  const change = { path, query: { update: 1 } } as const
+  await pushPage(change)
+  await tap('下一步')
+  await type('证件有效期（开始）', '2016.3.1')
+  await type('证件有效期（截至）', '20360301')
+  expect(await valueOf('证件有效期（开始）')).toBe('2016-03-01')
+  await tap('下一步')
+  await type('开户名称', '周大伟')
+  await type('银行帐号', '6228480402564890099')
+
+  const draft = storage.get('usedApplication')
+  void pressBackKey()
+  await tap('离开')
+  await expect.poll(currentPath).toBe(below)
+  storage.set('usedApplication', draft)
+  await pushPage(change)
+  await see('线上认证3')
+  expect(await valueOf('开户名称')).toBe('周大伟')
+  expect(await valueOf('银行帐号')).toBe('')
+  await tap('上一步')
+  expect(await valueOf('身份证号')).not.toBe('')
+  expect(await valueOf('证件有效期（截至）')).toBe('2036-03-01')
 })

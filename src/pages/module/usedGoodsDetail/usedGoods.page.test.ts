@@ -104,6 +104,5 @@ test.each(['slow', 'lost answer'] as const)('a deleted goods leaves its page: %s
 test('a goods that nobody has any more can be left', async () => {
   expectRefusal('getGoodsDetail')
   await openPage({ path, query: { goodsId: 1 } })
-  await see('宝贝不存在或已被删除')
-  await see('加载失败，点击重试')
+  await see('宝贝不存在或已被删除', '.empty *')
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { events } from '@/shell'
-import { openedWith, openPage, pullDown, see, seeNot, tap } from '@/testing'
+import { currentPath, openedWith, openPage, pullDown, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/usedReleaseGoods/goodsList'
 const rows = () => document.querySelectorAll('.page:not(.covered) .used-goods')
@@ -64,4 +64,16 @@ test('a new listing shows, the counts follow when the page is pulled down, and a
     editFlag: '1',
     searchEdit: '1',
   })
+})
+
+test('nobody is asked again about a listing once the login has ended', async () => {
+  const sandbox = await openPage(path)
+  await tap('更多')
+  ;(await see('下架', '.van-action-sheet *')).click()
+  await see('是否要下架这个宝贝？')
+  await sandbox.fail({ key: 'releaseList.getGoodsInfoCounts', how: 'HTTP 401', times: 1 })
+  pullDown()
+  await expect.poll(currentPath).toBe('/pages/module/auth/mobile')
+  await seeNot('分享')
+  await seeNot('是否要下架这个宝贝？')
 })

@@ -9,6 +9,7 @@ const file = (id: number, annexType = 'image/png') =>
 
 const listing = {
   id: 7,
+  goodsStatus: '3',
   title: '冲击钻 <9成新>',
   provinceId: 330000,
   provinceName: '浙江省',
@@ -24,6 +25,7 @@ const listing = {
   finenessId: '3',
   saleUnit: '台',
   stock: 2,
+  loadedStock: 2,
   produceTime: '2024-05-01',
   produceArea: null,
   brand: '',
@@ -63,6 +65,11 @@ test('what the user has changed lies above what was loaded', () => {
     oriSalePrice: '120.00',
   })
   expect(listingBody({ ...complete, freightPaymentWay: '2' }, listing).freightPaymentPrice).toBeNull()
+})
+
+test('a stock that was left alone is known as such, also after the listing is loaded anew', () => {
+  const sold = { ...listing, stock: 1, loadedStock: 1 }
+  expect(listingBody(complete, sold)).toMatchObject({ stock: '2', loadedStock: 2 })
 })
 
 test.each([

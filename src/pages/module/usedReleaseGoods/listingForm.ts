@@ -37,6 +37,8 @@ export interface ListingFields {
   finenessId?: SecondhandGoodsForm['finenessId']
   saleUnit: string
   stock: string
+  /** It stays with the stock that was filled in, also when a login ends and the listing is loaded anew. */
+  loadedStock?: EditedListing['loadedStock']
   produceTime: string
   produceArea: string
   brand: string
@@ -112,6 +114,7 @@ export function fieldsOf(listing?: EditedListing): ListingFields {
     pictures: files.filter(file => !isVideo(file)),
     area: areaOf(listing),
     category: ids.length === 3 ? { ids, names: goodsCategoryNames ?? '' } : undefined,
+    loadedStock: listing?.loadedStock,
     finenessId: listing?.finenessId,
     sendGoodsWay: listing?.sendGoodsWay,
     freightPaymentWay: listing?.freightPaymentWay,
@@ -166,6 +169,7 @@ export function listingBody(form: ListingFields, listing?: EditedListing): Secon
     goodsCategoryRank2Id: rank2 ?? null,
     goodsCategoryId: rank3 ?? null,
     goodsCategoryIds: category?.ids.join(',') ?? null,
+    loadedStock: form.loadedStock,
     finenessId: form.finenessId ?? null,
     sendGoodsWay: form.sendGoodsWay ?? null,
     freightPaymentWay: form.freightPaymentWay ?? null,

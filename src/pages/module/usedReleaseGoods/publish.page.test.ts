@@ -177,8 +177,9 @@ test('a listing that is changed shows when it is there, and asks before the chan
   expect(await valueOf(description)).toBe(own.title)
   await type('请输入品牌名称', '东成')
   void pressBackKey()
-  await chooseDraft()
-  await see('保存成功')
+  // As a draft it would no longer be on sale.
+  await see('确定要退出发布吗？')
+  await tap('确定退出')
   await expect.poll(currentPath).toBe(below)
 })
 

@@ -53,7 +53,7 @@ test('an activity that failed to open is tried again', async () => {
   for (const key of ['index.activityApplyRange', 'index.oneClass', 'index.bannerImg'] as const)
     await sandbox.fail({ key, how: 'HTTP 500', times: 1 })
   await pushPage({ path: activity, query: { activityId: 741, itemId: 741 } })
-  await tap('加载失败，点击重试')
+  await tap('重新加载')
   await see('手动工具')
   await see('五金工具节', 'h1')
 })
