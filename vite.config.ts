@@ -56,9 +56,10 @@ async function backEnd(): Promise<Plugin[]> {
 
 /** A change of the back end starts the server anew, and the back end with it. */
 function restartWithSandbox({ watcher, restart }: ViteDevServer) {
-  watcher.on('change', file => {
-    if (file.includes('/sandbox/') && !file.endsWith('.test.ts')) void restart()
-  })
+  for (const change of ['add', 'change', 'unlink'])
+    watcher.on(change, (file: string) => {
+      if (file.includes('/sandbox/') && !file.endsWith('.test.ts')) void restart()
+    })
 }
 
 export default defineConfig(({ mode }) => ({

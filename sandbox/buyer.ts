@@ -13,8 +13,12 @@ export interface Buyer extends Owner {
   passwordHash?: string
 }
 
-/** Declares what every buyer has of its own: `const cart = buyerState((): CartLine[] => [])`, then `cart(buyer)`. */
-export const buyerState = stateOf<Buyer>()
+const { declare, seed } = stateOf<Buyer>()
+
+/** Declares what every buyer has of its own: `const notes = buyerState('notes', (): Note[] => [])`, then `notes(buyer)`. */
+export const buyerState = declare
+
+export const seedBuyer = seed
 
 /** A buyer as the registration leaves it: without shop, attestation and password. */
 export const newBuyer = (world: World, id: number, mobile: string): Buyer => ({

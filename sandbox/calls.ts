@@ -1,11 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { sessions } from './account/accounts'
 import { Refusal, type Call, type CallKey } from './answer'
-import { answerOf } from './answers'
 import { meetFailure } from './failures'
 import { habitsOf, replyWith } from './habits'
 import { HttpError, noReply, readSent, sendReply, type HttpReply } from './http'
-import { findRoute, type Route } from './routes'
+import { answerOf, findRoute, type Route } from './routes'
 import { keepLast, worldState, type World } from './world'
 
 /** One call that the app made. */
@@ -25,7 +24,7 @@ export interface LoggedCall {
   planned?: boolean
 }
 
-export const callLog = worldState((): LoggedCall[] => [])
+export const callLog = worldState('callLog', (): LoggedCall[] => [])
 
 /** The calls that were refused though no failure was planned for them. */
 export const refusals = (world: World) =>

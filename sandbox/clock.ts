@@ -9,7 +9,7 @@ interface Clock {
   timer?: NodeJS.Timeout
 }
 
-const clockOf = worldState((): Clock => ({ ahead: 0, tasks: [] }))
+const clockOf = worldState('clock', (): Clock => ({ ahead: 0, tasks: [] }))
 
 export const minute = 60 * 1000
 export const hour = 60 * minute

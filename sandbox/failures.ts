@@ -31,7 +31,7 @@ export interface Failure {
   msg?: string
 }
 
-const planned = worldState(() => new Map<Route, Failure & { times: number }>())
+const planned = worldState('plannedFailures', () => new Map<Route, Failure & { times: number }>())
 
 export function planFailure(world: World, key: string, failure: Failure) {
   const route = routeOf(key)

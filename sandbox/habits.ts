@@ -28,7 +28,7 @@ export function readHabits(names: readonly string[]): Habits {
 const { SANDBOX_HABITS: wanted = '' } = process.env
 const fromStart = readHabits(wanted === 'all' ? allHabits : wanted.split(',').filter(Boolean))
 
-export const habitsOf = worldState(() => new Set(fromStart))
+export const habitsOf = worldState('habits', () => new Set(fromStart))
 
 /** Their message is what was asked for. */
 const answeredByMessage = new Set<CallKey>([

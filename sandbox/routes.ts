@@ -1,6 +1,6 @@
 import { allEntries, type ApiEntry } from '../src/api'
 import { annexUpload } from '../src/api/annex'
-import type { CallKey } from './answer'
+import { refuse, type Answers, type Call, type CallKey } from './answer'
 
 /** One endpoint, with every key that names it. */
 export interface Route {
@@ -44,3 +44,20 @@ export function findRoute(method: string, path: string): { route: Route; path: s
     if (match) return { route, path: match.slice(1).map(decodeURIComponent) }
   }
 }
+
+/** The answers of every area, by the name of its file. */
+export const areas = import.meta.glob<Answers>(['./answers/*.ts', '!./answers/*.test.ts'], {
+  eager: true,
+  import: 'answers',
+})
+
+type AnyAnswer = (call: Call) => object | Promise<object>
+
+const answers = new Map(
+  Object.values(areas).flatMap(area =>
+    Object.entries(area).map(([key, answer]) => [routeOf(key), answer as AnyAnswer]),
+  ),
+)
+
+export const answerOf = (route: Route): AnyAnswer =>
+  answers.get(route) ?? (() => refuse(`The sandbox doesn't answer ${route.keys.join(', ')} yet.`))

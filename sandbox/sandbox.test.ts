@@ -3,8 +3,7 @@ import { readFile } from 'node:fs/promises'
 import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import type { Call } from './answer'
-import { answerOf, areas } from './answers'
-import { routeOf, type Route } from './routes'
+import { answerOf, areas, routeOf, type Route } from './routes'
 import { startSandbox, type RunningSandbox } from '.'
 
 let sandbox: RunningSandbox
@@ -306,6 +305,8 @@ it('names the key of a call that it has no answer to, and answers no endpoint tw
   const notAnswered: Route = { method: 'GET', url: '/new', auth: false, keys: ['vip.rule'] }
   expect(() => answerOf(notAnswered)({} as Call)).toThrow('vip.rule')
 
-  const routes = areas.flatMap(Object.keys).map(key => routeOf(key))
+  const routes = Object.values(areas)
+    .flatMap(Object.keys)
+    .map(key => routeOf(key))
   expect(new Set(routes).size).toBe(routes.length)
 })

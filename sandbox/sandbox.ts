@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { join } from 'node:path'
 import type { Duplex } from 'node:stream'
+import { begin } from './account/accounts'
 import { uploadedFiles } from './account/uploads'
 import { createBroker, type Broker } from './broker'
 import { answerCall } from './calls'
@@ -45,6 +46,7 @@ export class Sandbox implements Machine {
     const publish = (topic: string, message: unknown) =>
       broker.publish(topicWith(habitsOf(world), topic), tellWith(habitsOf(world), message))
     const world: World = new World(this.log, publish, broker.dropStrangers)
+    begin(world)
     Object.assign(this, { broker, world })
   }
 

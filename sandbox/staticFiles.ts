@@ -1,6 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { ServerResponse } from 'node:http'
 import { extname, resolve, sep } from 'node:path'
+import { gzipSync } from 'node:zlib'
 import { send, sendFile } from './http'
 
 const types: Record<string, string> = {
@@ -27,10 +28,23 @@ export async function sendStatic(folder: string, pathname: string, response: Ser
   const file = resolve(root, `.${decodeURIComponent(pathname)}`)
   const isInside = file.startsWith(root + sep)
   const content = isInside && extname(file) ? await readFile(file).catch(() => undefined) : undefined
-  if (content)
-    return sendFile(response, types[extname(file)] ?? 'application/octet-stream', content, 'max-age=60')
+  const type = types[extname(file)] ?? 'application/octet-stream'
+  if (content && pathname.startsWith('/assets/') && type.startsWith('text/')) {
+    response.setHeader('content-encoding', 'gzip')
+    return send(response, 200, type, compress(file, content), 'max-age=60')
+  }
+  if (content) return sendFile(response, type, content, 'max-age=60')
   if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
   send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
+}
+
+/** As they come from any web server. What is built has a new name whenever it changes. */
+const compressed = new Map<string, Buffer>()
+
+function compress(file: string, content: Buffer): Buffer {
+  const known = compressed.get(file) ?? gzipSync(content)
+  compressed.set(file, known)
+  return known
 }
 
 function isEncoded(path: string) {

@@ -37,6 +37,7 @@ export const switchPage = `<!doctype html><html lang="en"><meta charset="utf-8">
       body: JSON.stringify(Object.fromEntries(fields)),
     })
     const result = await reply.json()
-    form.querySelector('pre').textContent = result === null ? 'Done' : JSON.stringify(result, null, 2)
+    const text = typeof result === 'string' ? result : JSON.stringify(result, null, 2)
+    form.querySelector('pre').textContent = result === null ? 'Done' : text
   })
 </script></html>`

@@ -1,3 +1,4 @@
+import { inspect } from 'node:util'
 import { AttestationStatus } from '../src/api/records/account'
 import type { AiChatRecord, ChatRecord } from '../src/api/records/chat'
 import { buyerOf, sessions, signIn, signOut } from './account/accounts'
@@ -147,6 +148,17 @@ export const switches = {
     'Read the solution of the captcha on show.',
     {},
     ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
+  ),
+  state: defineSwitch(
+    'Read under which names the sandbox keeps what changes, of itself and of a buyer, or what it has under one of them.',
+    { name: '', mobile: '13800000001' },
+    ({ world }, { name, mobile = '13800000001' }: { name?: string; mobile?: string }) => {
+      const owners = [world, buyerOf(world, mobile)]
+      if (!name) return owners.map(({ kept }) => [...kept.keys()])
+      const owner = owners.find(({ kept }) => kept.has(name))
+      if (!owner) throw new Error(`Nothing is kept under the name "${name}".`)
+      return inspect(owner.kept.get(name), { depth: 3 })
+    },
   ),
   ...tradeSwitches,
   ...liveSwitches,

@@ -1,18 +1,20 @@
 import type { ApiKey, ReplyOf } from '../src/api'
-import { findByMobile } from './account/accounts'
+import { begin, findByMobile } from './account/accounts'
 import type { Call, CallOf } from './answer'
-import { answerOf } from './answers'
 import type { Buyer } from './buyer'
-import { routeOf } from './routes'
+import { answerOf, routeOf } from './routes'
 import { World } from './world'
 
 /** A world of one's own without a server, for tests of what is in it. */
-export const newWorld = () =>
-  new World(
+export function newWorld() {
+  const world = new World(
     () => {},
     async () => {},
     () => {},
   )
+  begin(world)
+  return world
+}
 
 /** By default the buyer who has bought for a year. */
 export const buyerOf = (world: World, mobile = '13800000001') => findByMobile(world, mobile)!

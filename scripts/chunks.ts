@@ -28,7 +28,10 @@ export function openWith(homePage: string, loginPage: string, purchaseList: stri
   const needs = new Map<string, Set<string>>()
   const isOf = (page: string, id: string, context: Rolldown.ChunkingContext) => {
     if (!needs.has(page)) needs.set(page, needsOf(page, context))
-    return !id.includes('node_modules') && needs.get(page)!.has(id)
+    const found = needs.get(page)!
+    // Whoever needs a control of the kit also needs the list of all of them. Its style tells which one it is.
+    const control = /.+\/vant\/es\/[\w-]+\//.exec(id)?.[0]
+    return control ? found.has(`${control}index.css`) : !id.includes('node_modules') && found.has(id)
   }
   const groups: Rolldown.CodeSplittingGroup[] = [
     { name: 'start', tags: ['$initial'], priority: 3 },
@@ -38,6 +41,11 @@ export function openWith(homePage: string, loginPage: string, purchaseList: stri
       priority: 2,
     },
     { name: (id, context) => (isOf(homePage, id, context) ? 'home' : null), debugName: 'home', priority: 1 },
+    {
+      name: (id, context) => (isOf(loginPage, id, context) ? 'login' : null),
+      debugName: 'login',
+      priority: 1,
+    },
     {
       name: (id, context) => (isOf(purchaseList, id, context) ? 'purchase' : null),
       debugName: 'purchase',
@@ -71,7 +79,7 @@ export function fetchForGuests(loginPage: string): Plugin {
           chunk.imports.forEach(add)
         }
         const page = Object.values(bundle).find(
-          chunk => chunk.type === 'chunk' && chunk.facadeModuleId === loginPage,
+          chunk => chunk.type === 'chunk' && chunk.moduleIds.includes(loginPage),
         )
         if (page) add(page.fileName)
         const children = `if (!localStorage['access-token'])

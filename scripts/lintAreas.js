@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url'
 const withSlashes = path => path.replaceAll('\\', '/')
 const root = withSlashes(fileURLToPath(new URL('..', import.meta.url)))
 
-/** From the top down. What else lies in `src/` is above them all. */
+/** From the top down. What else lies in `src/` or `sandbox/` is above them all. */
 const layers = [
   /^src\/(norvane-df\/)?pages\//,
   /^src\/components\//,
@@ -12,7 +12,14 @@ const layers = [
   /^src\/norvane-df\b/,
   /^src\/(env|olderBrowsers)\b/,
   /^src\/shell\b/,
-  /^sandbox\b/,
+  /^sandbox\/answers\b/,
+  /^sandbox\/(chats|live|secondhand)\//,
+  /^sandbox\/records\//,
+  /^sandbox\/trade\//,
+  /^sandbox\/account\//,
+  /^sandbox\/search\//,
+  /^sandbox\/seed\//,
+  /^sandbox\/(answer|broker|buyer|captcha|clock|pictures|switch|world)\b/,
   /^src\/api\b/,
 ]
 const layerOf = file => layers.findIndex(layer => layer.test(file))
@@ -20,13 +27,19 @@ const layerOf = file => layers.findIndex(layer => layer.test(file))
 /** Who may not import whom, though it lies further down. */
 const strangers = [
   [/^src\//, /^sandbox\b/],
+  [/^sandbox\//, /^src\/(?!api\b)/],
+  [/^sandbox\/chats\//, /^sandbox\/(live|secondhand)\//],
+  [/^sandbox\/live\//, /^sandbox\/(chats|secondhand)\//],
+  [/^sandbox\/secondhand\//, /^sandbox\/(chats|live)\//],
   [/^src\/shell\//, /^src\/api\b/],
 ]
 
 function leadsUp(file, imported) {
   const areStrangers = strangers.some(([one, other]) => one.test(file) && other.test(imported))
   if (!areStrangers && layerOf(imported) >= layerOf(file)) return
-  return 'Imports run one way: pages, components, util, norvane-df, then shell or api. The sandbox may import api.'
+  return file.startsWith('sandbox/')
+    ? 'Imports run one way: answers, then chats, live or secondhand, records, trade, account, search, seed, api.'
+    : 'Imports run one way: pages, components, util, norvane-df, then shell or api.'
 }
 
 /** The area of pages that a file belongs to: a folder, but all those of the second-hand market are one. */

@@ -3,16 +3,25 @@ import { promisify } from 'node:util'
 import type { AccessToken } from '../../src/api/records/account'
 import type { NewPassword } from '../../src/api/records/security'
 import { refuse } from '../answer'
-import { newBuyer, type Buyer } from '../buyer'
+import { newBuyer, seedBuyer, type Buyer } from '../buyer'
 import { now } from '../clock'
-import { loginsOf, ordinaryLogin } from './logins'
 import { seededBuyers } from '../seed/buyers'
-import { worldState, type World } from '../world'
+import { seedWorld, worldState, type World } from '../world'
+import { loginsOf, ordinaryLogin } from './logins'
 
-export const buyers = worldState(world => new Map(seededBuyers(world).map(buyer => [buyer.id, buyer])))
+export const buyers = worldState(
+  'buyers',
+  world => new Map(seededBuyers(world).map(buyer => [buyer.id, buyer])),
+)
+
+/** Lets a world begin, with all that it and its buyers have. */
+export function begin(world: World) {
+  seedWorld(world)
+  for (const buyer of buyers(world).values()) seedBuyer(buyer)
+}
 
 /** Who is signed in, by access token. */
-export const sessions = worldState(() => new Map<string, Buyer>())
+export const sessions = worldState('sessions', () => new Map<string, Buyer>())
 
 export const findByMobile = (world: World, mobile: unknown) =>
   [...buyers(world).values()].find(buyer => buyer.user.phonenumber === mobile)
@@ -39,6 +48,7 @@ export function signOut(world: World, token: string) {
 export function addBuyer(world: World, mobile: string): Buyer {
   const buyer = newBuyer(world, world.nextId(), mobile)
   buyers(world).set(buyer.id, buyer)
+  seedBuyer(buyer)
   return buyer
 }
 

@@ -6,10 +6,10 @@ import { buyerState, type Buyer } from '../buyer'
 import { seededAddresses } from '../seed/addresses'
 import { submittedShop } from './shop'
 
-const kept = buyerState(({ id }): AddressRecord[] => structuredClone(seededAddresses[id] ?? []))
+const kept = buyerState('addresses', ({ id }): AddressRecord[] => structuredClone(seededAddresses[id] ?? []))
 
 /** The change of the registered address that waits for the service centre. */
-export const requestedAddress = buyerState((): { change?: AddressForm } => ({}))
+export const requestedAddress = buyerState('requestedAddress', (): { change?: AddressForm } => ({}))
 
 /** A buyer's addresses. The shop's own joins them once the shop is attested. */
 export function addressesOf(buyer: Buyer): AddressRecord[] {

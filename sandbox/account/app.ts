@@ -3,7 +3,7 @@ import { now } from '../clock'
 import { keepLast, worldState, type World } from '../world'
 
 /** What the version check tells. At the start that is the app as it stands here; beside it lies a pre-release. */
-export const latestVersion = worldState((): VersionRecord => ({
+export const latestVersion = worldState('latestVersion', (): VersionRecord => ({
   version: '1.7.6',
   wgtVersion: 1007006,
   wgtUpgradeUrl: '/sandbox/update.wgt',
@@ -12,7 +12,7 @@ export const latestVersion = worldState((): VersionRecord => ({
 }))
 
 /** What the home page may open by itself. */
-export const homePopups = worldState(() => ({ gifts: true, advert: true, progress: true }))
+export const homePopups = worldState('homePopups', () => ({ gifts: true, advert: true, progress: true }))
 
 /** What the app told about itself, and what its users say of it. */
 export interface Report {
@@ -23,7 +23,7 @@ export interface Report {
   content: unknown
 }
 
-export const receivedReports = worldState((): Report[] => [])
+export const receivedReports = worldState('reports', (): Report[] => [])
 
 export const keepReport = (world: World, report: Omit<Report, 'time'>) =>
   keepLast(receivedReports(world), { ...report, time: new Date(now(world)).toISOString() })

@@ -11,13 +11,13 @@ interface Puzzle {
 }
 
 /** Captchas that nobody has solved yet, by their id; the latest stands last. */
-export const puzzles = worldState(() => new Map<string, Puzzle>())
+export const puzzles = worldState('captchas', () => new Map<string, Puzzle>())
 
 /**
  * The numbers and purposes that codes were sent for, with the moment at which somebody has proven to have received it.
  * Every code is the same, so that it needn't be looked up.
  */
-const sentCodes = worldState(() => new Map<string, { proven?: number }>())
+const sentCodes = worldState('smsCodes', () => new Map<string, { proven?: number }>())
 const smsCode = '123456'
 
 /** Keeps a puzzle until somebody has solved it, and gives its id. */

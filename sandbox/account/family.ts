@@ -10,7 +10,7 @@ export interface FamilyBond {
   member: Buyer
 }
 
-export const familyOf = buyerState(({ id, world }): FamilyBond[] =>
+export const familyOf = buyerState('family', ({ id, world }): FamilyBond[] =>
   (seededFamilies[id] ?? []).map((memberId, index) => ({
     id: memberId,
     sort: index + 1,

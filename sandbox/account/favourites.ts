@@ -19,7 +19,7 @@ export interface Footprint {
 const everything = [...goods, ...formerGoods]
 
 /** What a buyer has kept, by the id of the goods. Some can't be bought any more, one of the latest among them. */
-export const favouriteGoods = buyerState(buyer => {
+export const favouriteGoods = buyerState('favouriteGoods', buyer => {
   const [gone] = formerGoods
   const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 1).filter(item => item !== gone)
   chosen.splice(3, 0, gone)
@@ -35,7 +35,7 @@ export const favouriteGoods = buyerState(buyer => {
 })
 
 /** What a buyer has looked at, the latest first. */
-export const views = buyerState(buyer => {
+export const views = buyerState('viewedGoods', buyer => {
   const chosen = shuffled(everything, ({ goodsId }) => goodsId, buyer.id + 2)
   const time = now(buyer.world)
   return chosen.slice(0, countFor(buyer, 10, 150)).map(({ goodsId }, index): Footprint => ({
@@ -57,7 +57,7 @@ export function addLatest<View extends Pick<Footprint, 'goodsId' | 'time'>>(list
 }
 
 /** The ids of the shops that a buyer follows, the latest first. Some have closed. */
-export const followedShops = buyerState(buyer => {
+export const followedShops = buyerState('followedShops', buyer => {
   const chosen = shuffled(shops, shop => shop.id, buyer.id).slice(0, countFor(buyer, 7, 24))
   if (chosen.length) chosen.splice(2, 0, ...formerShops)
   return new Set(chosen.map(shop => shop.id))

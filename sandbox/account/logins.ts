@@ -3,7 +3,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { day, hour, now, writtenTime } from '../clock'
 
 /** The log-ins to an account, the latest first. */
-export const loginsOf = buyerState((buyer): LoginRecord[] =>
+export const loginsOf = buyerState('logins', (buyer): LoginRecord[] =>
   buyer.id === 1001 ? Array.from({ length: 150 }, (_, index) => formerLogin(buyer, index)) : [],
 )
 

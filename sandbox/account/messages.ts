@@ -24,7 +24,7 @@ export const firstMessages: Record<MessageKind, number> = { service: 8100, syste
 type Seeded = Pick<Message, 'title' | 'content' | 'pictures' | 'answer'> & { age: number }
 
 /** A year of messages. */
-export const messages = buyerState(({ id, hasPast, profile, world }): Message[] => {
+export const messages = buyerState('messages', ({ id, hasPast, profile, world }): Message[] => {
   const start = now(world) - 2 * hour
   const seeded = (kind: MessageKind, list: Seeded[]) =>
     list.map(({ age, ...message }, index): Message => ({

@@ -3,7 +3,7 @@ import { buyerState, type Buyer } from '../buyer'
 import { now } from '../clock'
 
 /** When a buyer last changed the real name. */
-const renamings = buyerState((): { last?: number } => ({}))
+const renamings = buyerState('renamings', (): { last?: number } => ({}))
 
 /** It can be changed once in half a year. */
 export function mayRename(buyer: Buyer) {

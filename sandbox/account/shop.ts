@@ -23,7 +23,7 @@ const noShop: Shop = {
 }
 
 /** The shop as the buyer last submitted it. */
-export const submittedShop = buyerState(({ id }) => ({ ...(attestedShops[id] ?? noShop) }))
+export const submittedShop = buyerState('shop', ({ id }) => ({ ...(attestedShops[id] ?? noShop) }))
 
 export const findCentre = (invitationCode: string) =>
   serviceCentres.find(centre => centre.invitationCode === invitationCode)

@@ -24,7 +24,7 @@ interface Upload {
 }
 
 /** Uploaded files by the path that they are fetched at. */
-export const uploadedFiles = worldState(() => new Map<string, Upload>())
+export const uploadedFiles = worldState('uploads', () => new Map<string, Upload>())
 
 /** The record of a file that the buyer has uploaded: forms send the ids of their files. */
 export const findAnnex = (world: World, buyer: Buyer, id: Id) =>

@@ -16,7 +16,7 @@ const ordinary = { registerAddress: 0, storeName: '', postalCode: '' } as const
 const rank = ({ registerAddress, defaultFlag }: AddressRecord) =>
   2 * Number(registerAddress) + Number(defaultFlag)
 
-export const addresses = {
+export const answers = {
   'bill.address': ({ buyer, query }) => {
     return paged(
       addressesOf(buyer).toSorted((a, b) => rank(b) - rank(a)),

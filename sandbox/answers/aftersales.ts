@@ -103,7 +103,7 @@ function openCases(buyer: Buyer, request: AftersalesApplyRequest) {
 }
 
 /** The buyer's after-sales cases, from the application to the end. */
-export const aftersalesAnswers = {
+export const answers = {
   'order.allowApplyAftersalesGoods': ({ buyer, path: [orderId] }) => ({
     data: ordersNamed(buyer, orderId).flatMap(claimableOf).map(claimableGoods),
   }),

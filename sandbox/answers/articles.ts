@@ -16,7 +16,7 @@ const tipsOf = ({ begun }: World) =>
   }))
 
 /** What buyers can read: help, and tips for their business. */
-export const articleAnswers = {
+export const answers = {
   'bill.getHelpTypes': ({ query }) => {
     const page = paged(helpTypes, query)
     return { ...page, rows: page.rows.map(({ id, name }) => ({ id, name })) }

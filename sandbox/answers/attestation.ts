@@ -3,7 +3,7 @@ import { AttestationStatus } from '../../src/api/records/account'
 import { checkShop, submittedShop } from '../account/shop'
 import { refuse, type Answers } from '../answer'
 
-export const attestation = {
+export const answers = {
   'attestation.actBuyerByAuthenticationInfo': ({ buyer }) => {
     const { mobile, authenticationStatus } = buyer.profile
     return { data: { ...submittedShop(buyer), mobile, authenticationStatus } }

@@ -4,7 +4,7 @@ import { drawSlider } from '../captcha/slider'
 import { drawSum } from '../captcha/sum'
 import { now } from '../clock'
 
-export const captcha = {
+export const answers = {
   'common.getCaptcha': ({ world, query }) => {
     if (query.captchaType === 'SLIDER') {
       const { x, background, piece } = drawSlider()

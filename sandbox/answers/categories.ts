@@ -17,7 +17,7 @@ const localTree = {
   })),
 }
 
-export const categoryAnswers = {
+export const answers = {
   'classify.list': () => ({ data: [...categories, occasions] }),
   'classify.sellerList': () => ({ data: localTree }),
   'classify.brandcategory': () => ({

@@ -26,7 +26,7 @@ export function checkContent(
 }
 
 /** The window of a chat with a seller. */
-export const chatAnswers = {
+export const answers = {
   'csSeller.getChatAhead': ({ buyer, query }) => historyBefore(recordsOf(buyer, query.sellerId), query),
   'csSeller.getChatAfter': ({ buyer, query }) => historyAfter(recordsOf(buyer, query.sellerId), query),
 

@@ -30,7 +30,7 @@ function confirm(buyer: Buyer, items: ConfirmItem[]): ConfirmOrderData {
   return confirmationRecord(buyer, openConfirmation(buyer, items), offer, address)
 }
 
-export const checkoutAnswers = {
+export const answers = {
   'shopcart.checkConfirm': ({ world, buyer, body }) => {
     const isAllOfferGoods = body.some(({ goodsSkuId }) => {
       const item = findItem(world, goodsSkuId)

@@ -46,7 +46,7 @@ function classesOf(goods: Goods[]) {
 }
 
 /** Goods and shops that have been put together for a page of their own. */
-export const collectionAnswers = {
+export const answers = {
   'index.goods_collection_detail': ({ query }) => collectionHead(find(goodsCollections, query.collectionId)),
   'index.queryActiveRank2Id': ({ query }) => ({
     data: { details: secondRankOf(find(goodsCollections, query.collectionId).goods) },

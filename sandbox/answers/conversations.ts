@@ -51,7 +51,7 @@ function isWanted({ shop, created, no, goods }: Sendable, query: Filter, buyer: 
 }
 
 /** What a buyer has written with sellers, and what he can send them of his orders. */
-export const conversationAnswers = {
+export const answers = {
   'csSeller.getChatMessageList': ({ buyer }) => ({
     data: sellerChats(buyer)
       .filter(({ records }) => records.length > 0)

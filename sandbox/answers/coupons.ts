@@ -19,7 +19,7 @@ import { findShelf } from '../trade/shelves'
 const couponsOn = (goods?: Goods) =>
   goods ? offeredCoupons('everybody').filter(coupon => covers(coupon, goods)) : refuse('商品不存在')
 
-export const couponAnswers = {
+export const answers = {
   'bill.getBuyerCouponRecord': ({ world, buyer, body, query }) => {
     const { couponUseStatus, couponCreatorType } = body
     const found = heldCoupons(buyer).filter(

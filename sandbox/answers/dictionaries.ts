@@ -6,7 +6,7 @@ const groups = Object.entries(dictionaryLabels).map(([dictType, labels]) => ({
   dictItemList: Object.entries(labels).map(([dictValue, dictLabel]) => ({ dictValue, dictLabel })),
 }))
 
-export const dictionaries = {
+export const answers = {
   'dict.allData': () => ({ data: groups }),
   'dict.listData': ({ path: [type] }) => ({
     data: groups.find(({ dictType }) => dictType === type)?.dictItemList ?? [],

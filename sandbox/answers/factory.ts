@@ -12,7 +12,7 @@ const isKnown = ({ goodsCategoryId }: { goodsCategoryId: number }) =>
   goodsIn(goodsCategoryId, factoryGoods).length > 0
 
 /** What factories send to the buyer themselves. */
-export const factoryAnswers = {
+export const answers = {
   'factoryDelivery.getFactoryShipmentGoodsListCategory': () => ({
     data: categories.filter(isKnown).map(first => ({
       ...first,

@@ -9,7 +9,7 @@ import { paged, refuse, type Answers } from '../answer'
 import { shopPicture } from '../pictures'
 import type { World } from '../world'
 
-export const family = {
+export const answers = {
   'familyAccount.getBuyerFamilyBindList': ({ buyer, query }) => {
     const bonds = familyOf(buyer).map(({ id, sort, member: { profile } }) => ({
       buyerFamilyId: id,

@@ -42,7 +42,7 @@ const spans: [name: string, days: number][] = [
 ]
 
 /** What a buyer keeps, follows and has looked at. */
-export const favouriteAnswers = {
+export const answers = {
   'system.getListByCondition': ({ buyer, query }) => {
     const { activityFlag, days, rank1Id } = query
     const found = newestFirst(buyer)

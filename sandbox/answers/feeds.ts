@@ -34,7 +34,7 @@ function bestSelling(
 }
 
 /** Goods that are recommended, wherever they are shown. */
-export const feeds = {
+export const answers = {
   'index.getGoods': call => cardsPage(call, recommended(call.query)),
   'index.localSeller': call => ({ data: bestSelling(call, localGoods) }),
   'index.goodsCategoryId': call => ({ data: bestSelling(call, goods, call.query.goodsCategoryId) }),

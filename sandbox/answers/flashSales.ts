@@ -51,7 +51,7 @@ function onSale(buyer: Buyer, item: Goods): FlashSaleRow {
 }
 
 /** The flash sales that follow one another, and what sells best beside them. */
-export const flashSaleAnswers = {
+export const answers = {
   'index.goodsFlashTimeList': ({ world }) => ({
     data: salesToShow(world).map(({ number, begin }, place) => ({
       id: number,

@@ -7,7 +7,7 @@ import { giftName, gifts, giftsOn } from '../seed/gifts'
 import { findShelf, shelfOf } from '../trade/shelves'
 
 /** A goods that its seller has deleted is refused; one off sale says so itself. */
-export const goodsAnswers = {
+export const answers = {
   'bill.detail': ({ world, buyer, query }) => {
     const shelf = findShelf(world, query.goodsId, query.spuCode)
     if (!shelf || shelf.status === 'deleted') refuse('商品已删除')

@@ -12,7 +12,7 @@ import { findGoods } from '../seed/catalogue'
 import { checkContent } from './chats'
 
 /** The chats with the customer service and with the AI assistant. */
-export const helpChatAnswers = {
+export const answers = {
   'service.getChatEnter': ({ buyer, query }) => historyBefore(serviceChat(buyer).records, query),
 
   'service.getChatSend': ({ buyer, body }) => {

@@ -24,7 +24,7 @@ function advertsAt({ ascription, objectId }: { ascription?: string; objectId?: s
 }
 
 /** What the home page is made of, save for its feeds of goods. */
-export const home = {
+export const answers = {
   'index.getNavigation': () => ({ data: navigation }),
   'index.searcher': ({ query }) => ({
     data: { tip: searchTipOf(query.ascription, query.objectId), recommends: proposedWords },

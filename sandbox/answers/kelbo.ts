@@ -21,7 +21,7 @@ const ledgerEntry = ({ source, num, time, order, big }: Movement): KelboLedgerEn
 const total = (movements: Movement[]) => movements.reduce((sum, { num }) => sum + Math.abs(num), 0)
 
 /** What buyers see of their Kelbo, and how they come by more. */
-export const kelboAnswers = {
+export const answers = {
   'bill.getBuyerKelbo': ({ buyer }) => ({ data: balanceOf(buyer) }),
 
   'bill.getKelboDetailRecentDay': ({ world, buyer, query }) => {

@@ -29,7 +29,7 @@ const showRow = (world: World, show: LiveShow): LiveActivityRow => ({
   viewersNum: countWatchers(world, show),
 })
 
-export const live = {
+export const answers = {
   'live.haveLive': ({ world }) => ({ data: liveShows(world).some(isRunning) }),
   'live.inProgress': ({ world }) => {
     const show = liveShows(world).find(isRunning)

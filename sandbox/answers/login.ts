@@ -6,7 +6,7 @@ import { serviceCentres } from '../seed/serviceCentres'
 /** The number of the SIM card in the phone that plays the app: who logs in by one key has it. */
 const simNumber = '13800000001'
 
-export const login = {
+export const answers = {
   'login.formLogin': async ({ world, body }) => {
     const buyer = findByMobile(world, body.username)
     if (!buyer || !(await isPassword(buyer, String(body.password)))) refuse('账号或密码错误')

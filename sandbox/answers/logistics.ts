@@ -4,7 +4,7 @@ import { findCase } from '../trade/cases'
 import { findShopOrder } from '../trade/orderBook'
 
 /** How the parcels of orders and of after-sales cases were sent. */
-export const logisticsAnswers = {
+export const answers = {
   'order.getOrderDirectDeliveryLogisticsInfo': ({ buyer, path: [id] }) => ({
     data: sentParcels(findShopOrder(buyer, id)),
   }),

@@ -7,7 +7,7 @@ import { draws, lotteryRecords } from '../trade/lottery'
 import { drawnPlace, givePrize } from '../trade/prizes'
 
 /** The lottery in which buyers draw for what they have ordered. */
-export const lotteryAnswers = {
+export const answers = {
   'system.raffleList': ({ world, buyer }) => ({
     data: {
       ...lotteryRules,

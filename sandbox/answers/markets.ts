@@ -49,7 +49,7 @@ function goodsPage({ query, buyer }: GoodsCall, goods: Goods[], goodsCategoryId?
   return { ...page, rows: goodsCards(page.rows, buyer) }
 }
 
-export const marketAnswers = {
+export const answers = {
   'market.carouselChartShow': () => ({ data: carousel }),
   'index.marketIndexShow': () => paged(markets.map(marketRecord), {}),
   'market.upIndexShow': () => paged(mainMarkets.map(marketRecord), {}),

@@ -7,7 +7,7 @@ import { refuse, type Answers } from '../answer'
 import { parcelsTo, visibleOrders } from '../trade/orderBook'
 import { signParcel } from '../trade/orderLife'
 
-export const me = {
+export const answers = {
   // As many as the order list shows, those of family accounts included.
   'bill.getOrderStatusNum': ({ buyer }) => {
     const orders = visibleOrders(buyer).flatMap(({ big }) => big.orders)

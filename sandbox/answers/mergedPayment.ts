@@ -12,7 +12,7 @@ const idsOf = (orders: ShopOrder[]) => orders.map(({ id }) => ({ orderId: id }))
 const deduction = (kelbo: number) => ({ deductionNum: kelbo, deductionAmount: toYuan(kelboToCents(kelbo)) })
 
 /** Unpaid orders that a buyer pays together, with a coupon and Kelbo for all of them. */
-export const mergedPaymentAnswers = {
+export const answers = {
   'order.getOrderMergePaymentsPreferentialInfo': ({ buyer, body }) => {
     const orders = body.paramlist.map(({ orderId }) => findShopOrder(buyer, orderId))
     const offer = mergeOffer(buyer, orders)

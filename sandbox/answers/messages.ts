@@ -38,7 +38,7 @@ function waiting(buyer: Buyer, kind: MessageKind) {
 /** What the buyer's own agent has written. Some have none yet, and nobody to write to them. */
 const unreadOfService = (buyer: Buyer) => (buyer.profile.serviceProviderId ? serviceChat(buyer).unread : 0)
 
-export const messageAnswers = {
+export const answers = {
   'service.getChatCount': ({ buyer }) => ({ data: unreadOfService(buyer) }),
   'service.getChatInfo': () => ({ data: { csNo: '0086' } }),
   'service.getChatClear': ({ buyer }) => {

@@ -47,7 +47,7 @@ function waitingGifts(buyer: Buyer): RegisterGiftInfo {
 }
 
 /** What the market does to win buyers, and what it has for them at first. */
-export const newcomerAnswers = {
+export const answers = {
   'index.getBuyerKelboByRegister': ({ buyer }) => ({ data: waitingGifts(buyer) }),
   'index.getKelboByRegister': ({ buyer, body }) => {
     const waiting = welcome(buyer).kelbo

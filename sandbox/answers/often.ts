@@ -38,7 +38,7 @@ function often<Of>(buyer: Buyer, { goodsCategoryOneId }: OftenQuery, whatOf: (li
 const oftenSkus = (buyer: Buyer, query: OftenQuery) => often(buyer, query, ({ sku }) => sku.goodsSkuId)
 
 /** What a buyer orders again and again. */
-export const oftenAnswers = {
+export const answers = {
   'order.orderGoodsCategoryList': ({ buyer }) => {
     const bought = new Set(
       often(buyer, { goodsCategoryOneId: '' }, ({ goods }) => goods.categoryIds[0]).map(({ of }) => of),

@@ -34,7 +34,7 @@ function orderAgain(buyer: Buyer, name: unknown) {
 }
 
 /** The order list, and what a buyer can do with an order. */
-export const orderListAnswers = {
+export const answers = {
   'order.getBuyerOrderInventedList': ({ buyer, body, query }) => {
     const page = paged(searchOrders(buyer, body), query)
     return { ...page, rows: page.rows.map(record) }

@@ -18,7 +18,7 @@ const kelboFor = (buyer: Buyer, names: unknown[]) =>
     .reduce((sum, order) => sum + (order.times.cancelled ? 0 : earnedBy(order)), 0)
 
 /** Orders as several areas show them. */
-export const orderAnswers = {
+export const answers = {
   'order.orderDetail': ({ buyer, path: [id] }) => {
     const order = orderNamed(buyer, id)
     return { data: orderDetail(order.orders, order) }

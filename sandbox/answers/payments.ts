@@ -69,7 +69,7 @@ function alipay(buyer: Buyer, request: AnyRequest) {
   return { data: { ...started, payRequestMap: terms } }
 }
 
-export const paymentAnswers = {
+export const answers = {
   'payment.timer': ({ buyer, path: [orderNo] }) => ({ data: remaining(buyer, [orderNo]) }),
   'payment.timerMerge': ({ buyer, body }) => ({ data: remaining(buyer, body.orderNumList) }),
 

@@ -36,7 +36,7 @@ const found = ({ rank1Id, rank2Id, ...wanted }: { rank1Id?: unknown; rank2Id?: u
   searchGoods({ ...wanted, goodsCategoryId: rank2Id || rank1Id }, picked)
 
 /** Goods that the market itself recommends. */
-export const pickedGoodsAnswers = {
+export const answers = {
   'findGoods.getGoodGoodsRankList': () => ({
     data: rankedCategories(picked).map(({ children, ...first }) =>
       goodsIn(first.rank1Id, picked).length > fewGoods ? { ...first, children } : first,

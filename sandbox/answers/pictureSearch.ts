@@ -8,7 +8,7 @@ const most = 30
 const kinds = categories.flatMap(({ children }) => children.flatMap(second => second.children!))
 
 /** It can't see. The same picture always finds the same goods, another one probably others. */
-export const pictureSearch = {
+export const answers = {
   'index.imagesearch': ({ buyer, files, body }) => {
     const picture = files.find(({ field }) => field === 'imageFile') ?? refuse('请选择图片')
     const among = goodsWithin(body)

@@ -8,7 +8,7 @@ import { checkOffer, editedListing, ownListing, saveListing } from '../secondhan
 import { allCategories, categories, findCategory } from '../seed/catalogue'
 
 /** What somebody needs to offer a goods in the second-hand market. */
-export const publishingAnswers = {
+export const answers = {
   'release.secondhandGoodsCategory': ({ query }) => {
     const parent = Number(query.categoryId)
     return paged<Category>(parent ? (findCategory(parent)?.children ?? []) : categories, query)

@@ -4,7 +4,7 @@ import { activityRule } from '../seed/purchaseActivities'
 import { activitiesIn, findActivity, runningActivities } from '../trade/purchaseActivities'
 
 /** How far a buyer has come in the activities that reward what is bought. */
-export const purchaseActivityAnswers = {
+export const answers = {
   'bill.getActivityProcess': ({ buyer }) => {
     const data = runningActivities(buyer)
     return { data, hasActivity: data.length > 0 }

@@ -27,7 +27,7 @@ function search(buyer: Buyer, words = ''): Cart[] {
   })
 }
 
-export const purchaseListAnswers = {
+export const answers = {
   'order.goodsSkuCount': ({ buyer }) => ({ data: { count: countLines(buyer) } }),
 
   'shopcart.shoppingcartAllList': ({ buyer }) => ({

@@ -7,7 +7,7 @@ import { drawIn, findRaffle, isClosed, raffleRecord, raffles } from '../trade/ra
 const rafflesFor = ({ world, profile }: Buyer, closed: boolean) =>
   profile.serviceProviderId ? raffles(world).filter(raffle => isClosed(world, raffle) === closed) : []
 
-export const raffleAnswers = {
+export const answers = {
   'raffle.getClientRaffleUnClosedList': ({ buyer, query }) => {
     const page = paged(rafflesFor(buyer, false), query)
     return { data: { ...page, rows: page.rows.map(raffle => raffleRecord(buyer, raffle)) } }

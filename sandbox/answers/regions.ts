@@ -1,7 +1,7 @@
 import type { Answers } from '../answer'
 import { regionsWithin } from '../seed/regions'
 
-export const regions = {
+export const answers = {
   'common.getProvince': () => ({ data: regionsWithin(0) }),
   'common.getCity': ({ query }) => ({ data: regionsWithin(query.provinceId) }),
   'common.getDistrict': ({ query }) => ({ data: regionsWithin(query.cityId) }),

@@ -7,7 +7,7 @@ function receive({ world, body }: Call, type: string, buyerId?: number) {
   return {}
 }
 
-export const reports = {
+export const answers = {
   'log.report': call => receive(call, call.path[0]),
   'log.onlineTimeIn': call => receive(call, 'onlineTimeIn', call.buyer.id),
   'log.onlineTimeOut': call => receive(call, 'onlineTimeOut', call.buyer.id),

@@ -84,7 +84,7 @@ function rankList(found: Goods[]): CategoryFilterOptions['rankList'] {
 }
 
 /** Whatever looks for goods and shops by words, categories, brands and places. */
-export const searchAnswers = {
+export const answers = {
   'index.getGoodsByRank2': ({ world, buyer, body }) => {
     const { found, words, ...findings } = search(body, now(world))
     const page = paged(found, body)

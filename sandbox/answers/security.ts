@@ -7,7 +7,7 @@ import { loginsOf } from '../account/logins'
 import { paged, type Answers, type CallOf } from '../answer'
 
 /** The account, its log-ins, and its end. */
-export const security = {
+export const answers = {
   'system.currentUser': ({ buyer, query }) =>
     paged(
       loginsOf(buyer).filter(login => isWanted(login, query)),

@@ -14,7 +14,7 @@ import { draw, shuffled } from '../seed/shuffle'
 const known = (id: unknown) => findShop(id) ?? refuse('店铺不存在')
 
 /** Shops, and what buyers do with them. */
-export const shopAnswers = {
+export const answers = {
   'index.getActSellerInfo': ({ path: [id] }) => {
     const shop = known(id)
     return {

@@ -29,7 +29,7 @@ const goodsOf = (setId: unknown) => sets.find(({ id }) => id === Number(setId))?
 const selection = searchGoods({ salesAsc: 'desc' }, dailySpecials).slice(0, 8)
 
 /** Today's specials. */
-export const specialsAnswers = {
+export const answers = {
   'bargain.specialSelection': ({ buyer }) => ({ data: selection.map(item => listedOffer(buyer, item)) }),
   'bargain.sets': () => ({ data: sets.map(({ id, showStr }) => ({ id, showStr })) }),
   'bargain.rank1List': ({ path: [setId] }) => ({ data: firstRankOf(goodsOf(setId)) }),

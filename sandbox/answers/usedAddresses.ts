@@ -6,7 +6,7 @@ import type { Buyer } from '../buyer'
 import { findMarketAddress, marketAddresses } from '../secondhand/addresses'
 
 /** Where a buyer has used goods delivered. */
-export const usedAddressAnswers = {
+export const answers = {
   'usedAddress.receiveAddressList': ({ buyer, query }) =>
     paged(
       marketAddresses(buyer).toSorted((a, b) => Number(b.defaultFlag) - Number(a.defaultFlag)),

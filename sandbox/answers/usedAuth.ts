@@ -6,7 +6,7 @@ import { bankBranches, bankNames } from '../seed/banks'
 import { regionsWithin } from '../seed/regions'
 
 /** What somebody needs to become a seller in the second-hand market. */
-export const usedAuthAnswers = {
+export const answers = {
   'usedAuth.getProvinceList': () => ({ data: regionsWithin(0) }),
   'usedAuth.getAreaCityList': ({ path: [id] }) => ({ data: regionsWithin(id) }),
   'usedAuth.getAreaCountyList': ({ path: [id] }) => ({ data: regionsWithin(id) }),

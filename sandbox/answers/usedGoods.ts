@@ -14,7 +14,7 @@ import { plain } from '../search/words'
 import { isAmount } from '../trade/cents'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
-export const usedGoodsAnswers = {
+export const answers = {
   getGoodsDetail: ({ buyer, path: [id] }) => {
     const listing = listed(buyer, id)
     if (listing.sellerId !== buyer.id) {

@@ -14,7 +14,7 @@ import { feedItem, sellerInfo } from '../secondhand/records'
 import { findListings } from '../secondhand/search'
 
 /** What can be seen in the second-hand market: its feeds, its search, its sellers. */
-export const usedMarketAnswers = {
+export const answers = {
   'usedHome.goodsListMain': ({ buyer, body, query }) => feed(buyer, findListings(buyer, body), query),
   'usedHome.cityWide': ({ buyer, body, query }) => feed(buyer, findListings(buyer, body), query),
   'usedSearch.search': ({ buyer, body, query }) => feed(buyer, findListings(buyer, body), query),

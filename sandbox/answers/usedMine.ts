@@ -23,7 +23,7 @@ import { toYuan } from '../trade/cents'
 import type { World } from '../world'
 
 /** What a buyer has and does in the second-hand market. */
-export const usedMineAnswers = {
+export const answers = {
   'mineCounts.getFavoriteGoodsCounts': ({ buyer }) => ({ data: keptGoods(buyer).size }),
   'mineCounts.getBrowseGoodsCounts': ({ buyer }) => ({ data: seenGoods(buyer).length }),
   'mineCounts.getFollowCounts': ({ world, buyer }) => ({ data: followedBy(world, buyer.id).length }),

@@ -15,7 +15,7 @@ import { deleteUsedOrder, findUsedOrder, usedOrdersOf, type Side } from '../seco
 import { toCents } from '../trade/cents'
 
 /** The orders of the second-hand market, from either side. */
-export const usedOrderAnswers = {
+export const answers = {
   'bought.getSecBuyOrderList': ({ buyer, body, query }) => list(buyer, 'bought', body, query),
   getSecSalesOrderList: ({ buyer, body, query }) => list(buyer, 'sold', body, query),
   'bought.getSecOrderDetailInfo': ({ buyer, path: [id] }) => detail(buyer, 'bought', id),

@@ -12,7 +12,7 @@ import { toCents, toYuan } from '../trade/cents'
 import { cashierTerms, startPayment } from '../trade/payments'
 
 /** How a used goods is ordered and paid for. */
-export const usedPurchaseAnswers = {
+export const answers = {
   'usedConfirm.getCreateOrderGetGoodsInfoDetail': ({ buyer, path: [id] }) => {
     const listing = buyable(buyer, id)
     const { goodsId, title: goodsTitle, goodsSpu, stock, saleUnit, salePrice } = listing

@@ -1,6 +1,6 @@
 import { latestVersion } from '../account/app'
 import type { Answers } from '../answer'
 
-export const version = {
+export const answers = {
   'common.checkVersion': ({ world }) => ({ data: latestVersion(world) }),
 } satisfies Answers

@@ -61,7 +61,7 @@ function boughtBy(buyer: Buyer) {
   )
 }
 
-export const vip = {
+export const answers = {
   'vip.myLevel': ({ buyer }) => {
     const index = levels.findLastIndex(({ from }) => boughtBy(buyer) >= from)
     return {

@@ -5,13 +5,13 @@ import type { AiMessage, Chat, SellerChat } from './chat'
 import { seedSellerChats, seedServiceChat } from './seededChats'
 
 /** A buyer's conversations with sellers, in no order. */
-export const sellerChats = buyerState(seedSellerChats)
+export const sellerChats = buyerState('sellerChats', seedSellerChats)
 
 /** The one with the customer service. */
-export const serviceChat = buyerState(seedServiceChat)
+export const serviceChat = buyerState('serviceChat', seedServiceChat)
 
 /** The one with the AI assistant. */
-export const assistantChat = buyerState((): Chat<AiMessage> => ({ records: [], unread: 0 }))
+export const assistantChat = buyerState('assistantChat', (): Chat<AiMessage> => ({ records: [], unread: 0 }))
 
 /** The conversation with a seller, if there is one. Ids may come as text. */
 export const findChat = (buyer: Buyer, sellerId: unknown) =>

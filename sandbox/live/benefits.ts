@@ -31,8 +31,8 @@ interface Benefit {
   count: number
 }
 
-const benefits = worldState(() => new Map<number, Benefit>())
-const claimedKelbo = buyerState(() => new Set<Benefit>())
+const benefits = worldState('liveBenefits', () => new Map<number, Benefit>())
+const claimedKelbo = buyerState('liveKelboClaimed', () => new Set<Benefit>())
 
 /** Which round of benefits a show is in. */
 export const roundOf = (world: World, show: LiveShow) => Math.floor((now(world) - show.begin) / length)

@@ -15,7 +15,7 @@ const prizes = [100, 50, 200]
 const prizeOf = (id: number) => prizes[id % prizes.length]
 
 /** What a buyer has drawn: whether he has won, by raffle. */
-const draws = buyerState(() => new Map<number, boolean>())
+const draws = buyerState('liveRaffleDraws', () => new Map<number, boolean>())
 
 export function raffleOf(world: World, show: LiveShow): LiveRaffle | null {
   if (!isOn(show)) return null

@@ -11,6 +11,7 @@ import { bannerPicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import type { Promotion } from '../seed/promotions'
 import { shows, type Show } from '../seed/shows'
+import { livePrices } from '../trade/offers'
 import { worldState, type World } from '../world'
 
 /** A show as it stands now. */
@@ -30,31 +31,38 @@ export interface LiveShow extends Show {
 
 export const introductions = ['直播间专享价，超出限购按原价', '满300减10，点左上角领券']
 
-export const liveShows = worldState(world =>
-  shows.map((show): LiveShow => {
-    const begin = now(world) + show.beginsIn * minute
-    const live = {
-      ...show,
-      begin,
-      likes: 1280,
-      introduceTag: introductions[0],
-      postTagImageUrl: bannerPicture({
-        title: '全场直播价',
-        subtitle: show.description.split('，')[0],
-        tone: 'red',
-        width: 710,
-        height: 160,
-        goods: [show.goods[0].article.picture],
-      }),
-      explained: 0,
-      taken: new Map(),
-      priceLevels: new Map(),
-    }
-    if (show.status === LiveStatus.notStarted)
-      later(world, begin - now(world), () => takeMove(world, live, 'start'))
-    return live
-  }),
-)
+export const liveShows = worldState('liveShows', world => {
+  const all = shows.map(show => prepared(world, show))
+  livePrices(world).of = goods => {
+    const show = all.find(item => isOn(item) && item.goods.includes(goods))
+    return show && promotionOf(show, goods)
+  }
+  return all
+})
+
+function prepared(world: World, show: Show): LiveShow {
+  const begin = now(world) + show.beginsIn * minute
+  const live: LiveShow = {
+    ...show,
+    begin,
+    likes: 1280,
+    introduceTag: introductions[0],
+    postTagImageUrl: bannerPicture({
+      title: '全场直播价',
+      subtitle: show.description.split('，')[0],
+      tone: 'red',
+      width: 710,
+      height: 160,
+      goods: [show.goods[0].article.picture],
+    }),
+    explained: 0,
+    taken: new Map(),
+    priceLevels: new Map(),
+  }
+  if (show.status === LiveStatus.notStarted)
+    later(world, begin - now(world), () => takeMove(world, live, 'start'))
+  return live
+}
 
 export const findShow = (world: World, id: unknown) =>
   liveShows(world).find(({ activityId }) => activityId === Number(id)) ?? refuse('直播不存在')
@@ -112,9 +120,3 @@ export const promotionOf = (show: LiveShow, goods: Goods): Promotion => ({
   packs: 50 - (show.taken.get(goods) ?? 0),
   level: show.priceLevels.get(goods),
 })
-
-/** That of the show that a goods is in now. */
-export function livePromotion(world: World, goods: Goods): Promotion | undefined {
-  const show = liveShows(world).find(item => isOn(item) && item.goods.includes(goods))
-  return show && promotionOf(show, goods)
-}

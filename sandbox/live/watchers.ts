@@ -16,7 +16,7 @@ interface Watcher {
 }
 
 /** Who may hear the messages of a show, by the token for them. */
-const watchers = worldState(() => new Map<string, Watcher>())
+const watchers = worldState('liveWatchers', () => new Map<string, Watcher>())
 
 export function admit(buyer: Buyer, login: string, show: LiveShow): string {
   const token = randomBytes(24).toString('base64url')

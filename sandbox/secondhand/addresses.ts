@@ -6,7 +6,7 @@ import { streetsOf } from '../seed/streets'
 import type { Person } from './people'
 
 /** Where buyers have used goods delivered. The market's addresses are none of their account. */
-export const marketAddresses = buyerState(({ id: buyerId }): SecondhandAddress[] =>
+export const marketAddresses = buyerState('usedAddresses', ({ id: buyerId }): SecondhandAddress[] =>
   (seededAddresses[buyerId] ?? []).map(address => ({ ...address, id: address.id + 500 })),
 )
 

@@ -55,7 +55,7 @@ function sample(buyer: Buyer): SecondhandApplyment {
   }
 }
 
-const applications = buyerState((): { last?: SecondhandApplyment } => ({}))
+const applications = buyerState('marketApplications', (): { last?: SecondhandApplyment } => ({}))
 
 /** The last application, with the code to sign it as long as that is of use. */
 export function lastApplication(buyer: Buyer): SecondhandApplyment | null {

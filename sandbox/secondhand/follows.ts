@@ -10,7 +10,7 @@ export interface Follow {
 }
 
 /** The latest first. */
-export const follows = worldState((world): Follow[] => {
+export const follows = worldState('usedFollows', (world): Follow[] => {
   const pairs = [
     ...fans.map(({ id }) => [id, 1001]),
     ...[1002, fans[1].id, fans[4].id, ...otherSellers.slice(0, 6).map(({ id }) => id)].map(id => [1001, id]),

@@ -23,6 +23,7 @@ const seen = ({ id, world }: Buyer, count: number, salt: number) => {
 
 /** The favourites, by the id of the goods, the latest first. */
 export const keptGoods = buyerState(
+  'usedFavourites',
   (buyer): Map<number, KeptGoods> =>
     new Map(
       seen(buyer, 32, 1).map(({ goodsId, salePrice }, age) => {
@@ -41,7 +42,7 @@ export function keepGoods(buyer: Buyer, { goodsId, salePrice: price }: Listing) 
 }
 
 /** What a buyer has looked at, the latest first. */
-export const seenGoods = buyerState((buyer): { goodsId: number; time: number }[] =>
+export const seenGoods = buyerState('usedViewed', (buyer): { goodsId: number; time: number }[] =>
   seen(buyer, 40, 2).map(({ goodsId }, index) => ({
     goodsId,
     time: now(buyer.world) - Math.floor(index / 4) * day,

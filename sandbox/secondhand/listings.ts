@@ -7,6 +7,7 @@ import { seededListings } from './seededListings'
 
 /** All listings by id, the latest first. Deleted ones are gone. */
 export const listings = worldState(
+  'usedListings',
   world => new Map(seededListings(now(world)).map(listing => [listing.goodsId, listing])),
 )
 

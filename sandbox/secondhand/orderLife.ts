@@ -1,28 +1,18 @@
-import type { SecondhandOrderStatus } from '../../src/api/records/secondhand'
 import type { SecondhandLogistics } from '../../src/api/records/secondhandOrder'
 import { buyers } from '../account/accounts'
-import { refuse } from '../answer'
 import { hour, later, minute, now } from '../clock'
+import { stepsOf } from '../trade/steps'
 import type { World } from '../world'
 import { findListing } from './listings'
 import { parcelOf, type UsedOrder } from './order'
 
-/** What may follow on what, and what is said when it may not. */
-const steps = {
-  pay: { from: 'wait_pay', to: 'wait_delivery', refusal: '订单状态已变化，无法支付' },
-  ship: { from: 'wait_delivery', to: 'wait_sign', refusal: '订单不是待发货状态' },
-  receive: { from: 'wait_sign', to: 'finished', refusal: '订单不是待收货状态' },
-  close: { from: 'wait_pay', to: 'canceled', refusal: '订单状态已变化，无法关闭' },
-} satisfies Record<string, Record<'from' | 'to', SecondhandOrderStatus> & { refusal: string }>
-
-type Step = keyof typeof steps
-
-export const may = ({ status }: UsedOrder, step: Step) => steps[step].from === status
-
-function take(order: UsedOrder, step: Step) {
-  if (!may(order, step)) refuse(steps[step].refusal)
-  order.status = steps[step].to
-}
+const { may, take } = stepsOf({
+  pay: { from: ['wait_pay'], to: 'wait_delivery', refusal: '订单状态已变化，无法支付' },
+  ship: { from: ['wait_delivery'], to: 'wait_sign', refusal: '订单不是待发货状态' },
+  receive: { from: ['wait_sign'], to: 'finished', refusal: '订单不是待收货状态' },
+  close: { from: ['wait_pay'], to: 'canceled', refusal: '订单状态已变化，无法关闭' },
+})
+export { may }
 
 /** How long an order can be paid. */
 export const payTime = 12 * hour

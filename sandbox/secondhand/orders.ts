@@ -10,7 +10,7 @@ export type Side = 'bought' | 'sold'
 
 const owners = { bought: 'buyerId', sold: 'sellerId' } as const
 
-const orders = worldState((world): UsedOrder[] => {
+const orders = worldState('usedOrders', (world): UsedOrder[] => {
   const seeded = seededOrders(world)
   for (const order of seeded) if (may(order, 'pay')) reserve(world, order)
   return seeded

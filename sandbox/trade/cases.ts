@@ -13,7 +13,7 @@ import { addAvailable, cartOfCase, type Cart } from './purchaseList'
 import { seedCases } from './seededCases'
 
 /** A buyer's after-sales cases, the newest first. */
-export const casesOf = buyerState(seedCases)
+export const casesOf = buyerState('cases', seedCases)
 
 /** The own cases, and those of the family accounts. */
 export const visibleCases = (buyer: Buyer): { item: Case; bond?: FamilyBond }[] =>

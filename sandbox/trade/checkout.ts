@@ -22,7 +22,7 @@ interface Confirmation {
   items: ConfirmItem[]
 }
 
-const confirmations = worldState(() => new Map<string, Confirmation>())
+const confirmations = worldState('confirmations', () => new Map<string, Confirmation>())
 
 /** Numbers a selection, by which an order says what it is for. */
 export function openConfirmation(buyer: Buyer, items: ConfirmItem[]): string {

@@ -18,7 +18,7 @@ export interface HeldCoupon {
   uses: number
 }
 
-export const heldCoupons = buyerState(({ id, world }) =>
+export const heldCoupons = buyerState('coupons', ({ id, world }) =>
   (claimedCoupons[id] ?? []).map(([couponId, claimed, used]): HeldCoupon => ({
     ...validity(findCoupon(couponId)!, now(world) - claimed * day),
     recordId: world.nextId(),

@@ -2,7 +2,7 @@ import { formerShops, type Shop } from '../seed/shops'
 import { worldState } from '../world'
 
 /** What the market asks of orders. Switches change it. */
-export const marketRules = worldState(() => ({
+export const marketRules = worldState('marketRules', () => ({
   /** Yuan that orders must come to before they can be paid. */
   minimumAmount: 0,
   /** Yuan that one payment can carry. */
@@ -10,4 +10,4 @@ export const marketRules = worldState(() => ({
 }))
 
 /** Shops that have closed for good. */
-export const closedShops = worldState(() => new Set<Shop>(formerShops))
+export const closedShops = worldState('closedShops', () => new Set<Shop>(formerShops))

@@ -1,10 +1,10 @@
 import { PriceFlag, type GoodsSkuFlash } from '../../src/api/records/goodsDetail'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { livePromotion } from '../live/shows'
 import type { Goods } from '../seed/catalogue'
 import { isPromoted, promotionAt, promotionPrice, type Promotion } from '../seed/promotions'
 import type { Sku } from '../seed/specifications'
+import { worldState } from '../world'
 import { ordersOf } from './orderBook'
 import { soldOf } from './quotas'
 import type { Shelf, ShelfItem } from './shelves'
@@ -18,8 +18,14 @@ export interface Offer {
 
 export const isNewCustomer = (buyer: Buyer) => ordersOf(buyer).length === 0
 
+/** The prices of live shows. Their part of the sandbox hands them in when the world begins. */
+export const livePrices = worldState(
+  'livePrices',
+  (): { of?: (goods: Goods) => Promotion | undefined } => ({}),
+)
+
 const runningPromotion = ({ world }: Buyer, goods: Goods) =>
-  promotionAt(goods, now(world), livePromotion(world, goods))
+  promotionAt(goods, now(world), livePrices(world).of?.(goods))
 
 const quotaOf = ({ run }: Promotion, { goodsSkuId }: Sku) => `${run} ${goodsSkuId}`
 

@@ -6,7 +6,7 @@ import type { BigOrder, ShopOrder } from './order'
 import { seedOrders } from './seededOrders'
 
 /** All that a buyer has ever ordered, the newest first. */
-export const ordersOf = buyerState(seedOrders)
+export const ordersOf = buyerState('orders', seedOrders)
 
 /** The shops' orders of a buyer, without those that the buyer has deleted. */
 export const ownOrders = (buyer: Buyer) =>

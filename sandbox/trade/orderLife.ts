@@ -1,5 +1,4 @@
 import { BuyerOrderStatus } from '../../src/api/records/order'
-import { refuse } from '../answer'
 import { day, hour, later, minute, now } from '../clock'
 import { draws } from './lottery'
 import { parcelsOf, type Parcel, type ShopOrder } from './order'
@@ -7,26 +6,18 @@ import { addAvailable } from './purchaseList'
 import { countSold } from './quotas'
 import { returnStock } from './shelves'
 import { countGift } from './shopOffers'
+import { stepsOf } from './steps'
 
 const { unpaid, paid, shipped, cancelled, completed } = BuyerOrderStatus
 
-/** What may follow on what, and what is said when it may not. */
-const steps = {
+const { may, take } = stepsOf({
   pay: { from: [unpaid], to: paid, refusal: '订单状态已变化，无法支付' },
   ship: { from: [paid], to: shipped, refusal: '订单不是待发货状态' },
   receive: { from: [shipped], to: completed, refusal: '订单不是待收货状态' },
   cancel: { from: [unpaid], to: cancelled, refusal: '订单状态已变化，无法取消' },
   refund: { from: [paid, shipped], to: cancelled, refusal: '订单状态不支持退款' },
-} satisfies Record<string, { from: BuyerOrderStatus[]; to: BuyerOrderStatus; refusal: string }>
-
-type Step = keyof typeof steps
-
-export const may = ({ status }: ShopOrder, step: Step) => steps[step].from.some(from => from === status)
-
-function take(order: ShopOrder, step: Step) {
-  if (!may(order, step)) refuse(steps[step].refusal)
-  order.status = steps[step].to
-}
+})
+export { may }
 
 /** Those of several orders that their sum is about: what is due, or else what has been paid for. */
 export function countedOf(orders: ShopOrder[]): ShopOrder[] {

@@ -31,7 +31,7 @@ export interface Payment {
 /** What some orders cost, in cents. */
 export const amountOf = (orders: ShopOrder[]) => orders.reduce((sum, { sums }) => sum + sums.payable, 0)
 
-export const payments = worldState(() => new Map<string, Payment>())
+export const payments = worldState('payments', () => new Map<string, Payment>())
 
 export function startPayment(
   buyer: Buyer,

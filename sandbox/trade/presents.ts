@@ -19,12 +19,12 @@ export interface Movement {
 }
 
 /** What a buyer gains otherwise than by orders. */
-export const otherMovements = buyerState(({ id, hasPast, world }): Movement[] =>
+export const otherMovements = buyerState('kelboPresents', ({ id, hasPast, world }): Movement[] =>
   hasPast ? yearOfPresents(id, now(world)) : [],
 )
 
 /** What waits for somebody who has just registered. Who had a shop before has done with it. */
-export const welcome = buyerState(({ hasPast }) => ({
+export const welcome = buyerState('welcomeGifts', ({ hasPast }) => ({
   kelbo: hasPast ? 0 : registrationReward,
   coupons: !hasPast,
 }))

@@ -12,7 +12,7 @@ export function givePrize(buyer: Buyer, { kelbo, couponId }: Winnings) {
 }
 
 /** What the next draws of a buyer bring, as far as somebody has said so. */
-const decided = buyerState((): number[] => [])
+const decided = buyerState('decidedDraws', (): number[] => [])
 
 export const decideDraw = (buyer: Buyer, place: number) => void decided(buyer).push(place)
 

@@ -18,7 +18,7 @@ interface DatedActivity extends PurchaseActivity {
   end: number
 }
 
-const activities = worldState((world): DatedActivity[] => {
+const activities = worldState('purchaseActivities', (world): DatedActivity[] => {
   const firstDay = dayjs(now(world)).startOf('day')
   return purchaseActivities.map(activity => ({
     ...activity,

@@ -34,7 +34,10 @@ export interface Cart {
   bond?: FamilyBond
 }
 
-const linesOf = buyerState(({ id, world }) => seededLists[id]?.map(line => fromSeed(world, line)) ?? [])
+const linesOf = buyerState(
+  'purchaseList',
+  ({ id, world }) => seededLists[id]?.map(line => fromSeed(world, line)) ?? [],
+)
 
 function fromSeed(world: World, { goodsSkuId, packs, isMiniAdd = '0', minimumChanged }: SeededLine): Line {
   const { startWholesale } = findItem(world, goodsSkuId)!.sku

@@ -2,8 +2,8 @@ import { buyerState, type Buyer } from '../buyer'
 import { worldState } from '../world'
 
 /** Units that have gone at activity prices, by quota: of everybody, and of each buyer. */
-const unitsSold = worldState(() => new Map<string, number>())
-const unitsBought = buyerState(() => new Map<string, number>())
+const unitsSold = worldState('unitsSold', () => new Map<string, number>())
+const unitsBought = buyerState('unitsBought', () => new Map<string, number>())
 
 export const soldOf = (buyer: Buyer, quota: string) => ({
   toAll: unitsSold(buyer.world).get(quota) ?? 0,

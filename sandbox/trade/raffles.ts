@@ -11,7 +11,7 @@ import { spentOn } from './order'
 import { ordersOf } from './orderBook'
 import { drawnPlace, givePrize } from './prizes'
 
-export const raffles = worldState(world => seededRaffles(now(world)))
+export const raffles = worldState('raffles', world => seededRaffles(now(world)))
 
 export const findRaffle = (world: World, id: unknown) =>
   raffles(world).find(raffle => raffle.id === Number(id)) ?? refuse('抽奖活动不存在')
@@ -27,6 +27,7 @@ export function closeRaffle(world: World, raffle: Raffle) {
 
 /** What a buyer has drawn, by the ids of the raffles. */
 const drawnBy = buyerState(
+  'rafflesDrawn',
   ({ id, world }) =>
     new Map(
       raffles(world)

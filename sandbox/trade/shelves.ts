@@ -15,7 +15,7 @@ export interface Shelf {
   skus: ShelfSku[]
 }
 
-const shelves = worldState(() => new Map<Goods, Shelf>())
+const shelves = worldState('shelves', () => new Map<Goods, Shelf>())
 
 export function shelfOf(world: World, goods: Goods): Shelf {
   const known = shelves(world).get(goods)

@@ -28,7 +28,10 @@ export const giftsFor = (shop: Shop, lines: Bought[]): Gift[] =>
   )
 
 /** How many of each gift there are, beside what the shop sells of the goods. */
-export const giftStock = worldState((): Map<Gift, number> => new Map(gifts.map(gift => [gift, 200])))
+export const giftStock = worldState(
+  'giftStock',
+  (): Map<Gift, number> => new Map(gifts.map(gift => [gift, 200])),
+)
 
 export const isInStock = (world: World, gift: Gift) => giftStock(world).get(gift)! > 0
 

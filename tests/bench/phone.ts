@@ -7,6 +7,9 @@ import { ownTasks } from './ownWork'
 /** The browser's processor is slowed down, so that this machine is as slow as a shopkeeper's phone. */
 export const slowdown = 4
 
+/** What a phone gets in a village: 150 ms to the server and back, and 1.6 Mbit a second. */
+export const villageLine = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 }
+
 /** Milliseconds after which something that doesn't happen ends the bench. */
 const patience = 60_000
 
@@ -18,6 +21,8 @@ interface Start {
   /** The page to open, as the browser's address has it: "/#/pages/…". */
   at?: string
   signedIn?: boolean
+  /** As fast as this machine when it isn't given. */
+  line?: typeof villageLine
   /** Runs in the page before its own code. */
   script?: string
 }
@@ -25,13 +30,17 @@ interface Start {
 /** The way to open slow phones, one after the other. */
 export const phonesOn =
   (browser: Browser, server: string, token: string) =>
-  async ({ url = server, at = '', signedIn = true, script = '' }: Start = {}) => {
+  async ({ url = server, at = '', signedIn = true, line, script = '' }: Start = {}) => {
     const { send, next, close } = await openUnwatched(browser)
     const { width, height } = phone.viewport
     const screen = { width, height, deviceScaleFactor: phone.deviceScaleFactor, mobile: true }
     await send('Emulation.setDeviceMetricsOverride', screen)
     await send('Emulation.setTouchEmulationEnabled', { enabled: true })
     await send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    if (line) {
+      await send('Network.enable')
+      await send('Network.emulateNetworkConditions', { offline: false, ...line })
+    }
     await send('Page.enable')
     const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
     await send('Page.addScriptToEvaluateOnNewDocument', { source: `${buyerScript}\n${signIn}\n${script}` })

@@ -35,15 +35,14 @@ export const markWhenSeen = (selector: string) => `{
   requestAnimationFrame(watch)
 }`
 
-/** From the request for a page until something on it can be seen, less the wait for answers, as the page's own clock tells. */
-export const timeToSee = (openPhone: OpenPhone, selector: string, start: Parameters<OpenPhone>[0] = {}) =>
-  middleOf(5, async () => {
-    const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
-    await until(() => performance.getEntriesByName('seen').length > 0)
-    const time = await run(readMark)
-    await close()
-    return time
-  })
+/** Milliseconds from the request for a page until something on it can be seen, as the page's own clock tells. */
+export async function timeToSee(openPhone: OpenPhone, selector: string, start: Parameters<OpenPhone>[0]) {
+  const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
+  await until(() => performance.getEntriesByName('seen').length > 0)
+  const time = await run(() => performance.getEntriesByName('seen')[0].startTime)
+  await close()
+  return time
+}
 
 /** In the page: how long it took until then, less the wait for answers. */
 export function readMark() {

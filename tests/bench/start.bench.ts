@@ -1,8 +1,27 @@
-import { timeToSee, type Measure } from './results'
+import { startSandbox } from '../../sandbox'
+import { buildPage } from '../build'
+import { villageLine } from './phone'
+import { median, timeToSee, type Measure } from './results'
 
-export const measure: Measure = async ({ openPhone, tell }) =>
-  tell(
-    'The log-in page of a first start, less the answers',
-    1000,
-    await timeToSee(openPhone, '[placeholder*="手机号码"]', { signedIn: false }),
-  )
+/** The whole time that a buyer waits for the app, beside that for an empty page of the same libraries. */
+export const measure: Measure = async ({ openPhone, tell }) => {
+  const { url, close } = await startSandbox({ serve: buildPage('tests/bench/empty') })
+  for (const [where, line] of [
+    ['', undefined],
+    [", on a village's line", villageLine],
+  ] as const) {
+    const empty: number[] = []
+    const logIn: number[] = []
+    const home: number[] = []
+    // In turn, so that whatever else the machine does holds up all of them.
+    for (let round = 0; round < 5; round++) {
+      empty.push(await timeToSee(openPhone, '#shown', { url, line }))
+      logIn.push(await timeToSee(openPhone, '[placeholder*="手机号码"]', { signedIn: false, line }))
+      home.push(await timeToSee(openPhone, '.goods-tile', { line }))
+    }
+    tell(`An empty page of the same libraries${where}`, '', median(empty))
+    tell(`The log-in page of a first start${where}`, 1.4 * median(empty), median(logIn))
+    tell(`The first goods of the home page${where}`, 1.5 * median(empty), median(home))
+  }
+  await close()
+}
