@@ -3,7 +3,7 @@ import { SellerType } from '../../src/api/records/seller'
 import { refuse } from '../answer'
 import { day, hour, later, now } from '../clock'
 import { isGoingOn, note, worldOf, type Case } from './case'
-import { earnedBy, isWhole } from './order'
+import { earnedBy, isWhole, spentOn } from './order'
 import { hold, may, refundOrder, takeDrawBack } from './orderLife'
 
 /** What buyer, seller and platform can do about a case. */
@@ -116,7 +116,7 @@ function refund(item: Case) {
   }
   item.unearned = earned - earnedBy(order)
   if (isQuick && may(order, 'refund')) refundOrder(order, remark || '买家申请退款')
-  else if (isWhole(order, ({ returned }) => returned)) takeDrawBack(order)
+  else if (isWhole(order, ({ returned }) => returned) && !spentOn(order.lines)) takeDrawBack(order)
 }
 
 /** What the buyer can see of a case at a glance. */

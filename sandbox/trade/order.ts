@@ -24,7 +24,7 @@ export interface OrderLine {
   /** What the buyer pays for them after all, and in how many Kelbo. */
   paid: number
   kelbo: number
-  /** The units that the buyer has given back, and the money that has come back for them. */
+  /** The units for which money has come back, and how much. */
   returned: number
   refunded: number
   /** It came with the order. */

@@ -156,7 +156,11 @@ export const tradeSwitches = {
     { mobile },
     ({ world }, { mobile: owner }) => {
       for (const order of ordersOf(buyerOf(world, owner)).flatMap(({ orders }) => orders))
-        Object.assign(order, { status: BuyerOrderStatus.unpaid, times: { created: now(world) } })
+        Object.assign(order, {
+          status: BuyerOrderStatus.unpaid,
+          times: { created: now(world) },
+          payMode: undefined,
+        })
     },
   ),
   findOrder: defineSwitch(
