@@ -3,7 +3,7 @@ import './style.css'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { componentAt } from './componentAt'
+import { componentAt, fetchComponentFiles } from './componentAt'
 import { APP_RUN_ENV, HOME_PAGE } from './env'
 import { manifest } from './manifest'
 import { offerNewRelease } from './newRelease'
@@ -15,7 +15,7 @@ import { getToken } from './norvane-df/token'
 import { afterLogin } from './pages/df-ext/after-login'
 import { beforeHomePage } from './pages/df-ext/before-home-page'
 import { handlerSchema } from './pages/df-ext/handle-schema'
-import { onNavigated, openPageOfAddress, startShell } from './shell'
+import { onNavigated, openPageOfAddress, startShell, whenIdle } from './shell'
 
 const app = createApp(App)
 app.config.errorHandler = application.error
@@ -26,10 +26,12 @@ const off = onNavigated(({ name }) => {
   if (name === 'init' && HOME_PAGE !== 'AD') return
   off()
   app.mount('#app')
+  // Else the first tap would wait for it.
+  whenIdle(() => void fetchComponentFiles().catch(() => {}))
 })
 void startShell(manifest, application)
 // What the start waits for, and the first page's code, are on their way while the phone draws the first screen.
 if (getToken()) void AppConfigData.ready()
-componentAt(getToken() ? '/pages/module/index/index' : '/pages/module/auth/mobile')?.().catch(() => {})
+componentAt(getToken() ? '/pages/module/index/index' : '/pages/module/auth/mobile').catch(() => {})
 void VersionData.ready()
 if (APP_RUN_ENV !== 'prod') openPageOfAddress(['home', 'login'])
