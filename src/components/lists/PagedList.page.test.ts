@@ -46,15 +46,15 @@ test('asks for no further page before the last one is drawn, and then by itself'
     const list = newGoods()
     return () => [draw(list, { all: () => h(Columns) })]
   })
-  const calls = () => sandbox.calls({ key: 'newGoods.getListByCondition' })
-  await expect.poll(calls).toHaveLength(1)
+  const pages = async () =>
+    (await sandbox.calls({ key: 'newGoods.getListByCondition' })).map(({ query }) => Number(query.pageNum))
   await see('点击加载更多')
   scrollToEnd()
-  scrollToEnd()
-  await see('点击加载更多')
-  expect(await calls()).toHaveLength(1)
+  // Whatever the list has asked for has arrived before this.
+  await $http('newGoods.getListByCondition', { pageNum: 9, pageSize: 5 })
+  expect(await pages()).toEqual([1, 9])
   isDrawn.value = true
-  await expect.poll(calls).toHaveLength(2)
+  await expect.poll(pages).toEqual([1, 9, 2])
 })
 
 test('asks for the first page once, also where the page reloads it on every show', async () => {
