@@ -5,6 +5,7 @@ import { $http } from '@/norvane-df/request'
 import { useList, type List } from '@/norvane-df/useList'
 import { back, onShow, pushPage } from '@/shell'
 import { openSample, pullDown, scrollToEnd, see, tap } from '@/testing'
+import { tellDrawn } from './drawing'
 import PagedList from './PagedList.vue'
 
 const draw = <Row>(list: List<Row>, slots = {}) =>
@@ -31,6 +32,29 @@ test('goes on near the end of the page, and after a failure when the user wants 
   expect(await sandbox.calls({ key: 'newGoods.getListByCondition' })).toHaveLength(3)
   await tap('加载失败，点击重试')
   await expectRows(15)
+})
+
+test('asks for no further page before the last one is drawn, and then by itself', async () => {
+  const isDrawn = ref(false)
+  const Columns = {
+    setup() {
+      tellDrawn(() => isDrawn.value)
+      return () => h('p', '商品')
+    },
+  }
+  const sandbox = await openSample(() => {
+    const list = newGoods()
+    return () => [draw(list, { all: () => h(Columns) })]
+  })
+  const pages = async () =>
+    (await sandbox.calls({ key: 'newGoods.getListByCondition' })).map(({ query }) => Number(query.pageNum))
+  await see('点击加载更多')
+  scrollToEnd()
+  // Whatever the list has asked for has arrived before this.
+  await $http('newGoods.getListByCondition', { pageNum: 9, pageSize: 5 })
+  expect(await pages()).toEqual([1, 9])
+  isDrawn.value = true
+  await expect.poll(pages).toEqual([1, 9, 2])
 })
 
 test('asks for the first page once, also where the page reloads it on every show', async () => {

@@ -4,7 +4,8 @@ const patience = 200
 const known = new Map<string, number>()
 
 /** How high a picture is for its width, as soon as its first bytes tell. */
-export async function formatOf(address: string): Promise<number> {
+export async function formatOf(address?: string | null): Promise<number> {
+  if (!address) return 1
   const before = known.get(address)
   if (before) return before
   const image = new Image()

@@ -36,7 +36,7 @@ test('a used goods is bought, whatever answers get lost', async () => {
   await pushPage({ path, query: { id: last.goodsId } })
   await see('库存：0箱')
   await agree()
-  const { orderId } = await openedWith(payment)
+  const { orderId = '' } = await openedWith(payment)
   const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
   expect(String(id)).toBe(orderId)
 
@@ -91,7 +91,7 @@ test.each([
 ])('who has paid without an answer learns it %s', async (_, isConnected) => {
   const sandbox = await openPurchase()
   await agree()
-  const { orderId } = await openedWith(payment)
+  const { orderId = '' } = await openedWith(payment)
   await tap('确认支付')
   await see('立即支付')
   await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', id: Number(orderId), step: 'pay' })
@@ -166,6 +166,15 @@ test('the address that is picked counts for this purchase alone', async () => {
   await vi.waitFor(() => expect(storage.get('usedConfirmAddresss')).toBeUndefined())
 })
 
+test('an address without a street shows as it is', async () => {
+  await openPurchase()
+  storage.set('usedConfirmAddresss', { id: 2502, receiveName: '陈师傅', addressCountyName: '永康市' })
+  await pushPage('/pages/system/about')
+  await back()
+  await see('陈师傅')
+  await see('永康市')
+})
+
 test('without an address nothing is ordered', async () => {
   await openPurchase(last, '13800000005')
   await see('请选择收货地址')
@@ -176,10 +185,12 @@ test('without an address nothing is ordered', async () => {
 test('nobody pays too late, and who tries is told', async () => {
   const sandbox = await openPurchase(several)
   await agree()
-  const { orderId } = await openedWith(payment)
+  const { orderId = '' } = await openedWith(payment)
   await tap('确认支付')
   await see('立即支付')
   await sandbox.endUsedPayTime({ mobile: '13800000001', side: 'bought', id: Number(orderId), seconds: 0 })
+  // An order of which nothing is known isn't paid.
+  await sandbox.fail({ key: 'bought.getSecOrderDetailInfo', how: 'nothing found' })
   await tap('立即支付')
   await see('订单有变化，没有扣款')
   await tap('返回五金Quellan')
@@ -189,4 +200,11 @@ test('nobody pays too late, and who tries is told', async () => {
   await see('订单已关闭，无法支付')
   expect(currentPath()).toBe(payment)
   await seeNot('请稍后...')
+
+  // Whoever comes from his orders finds there that this one has closed itself.
+  await back()
+  const changed = vi.fn()
+  onTestFinished(events.on('updateBoughtListItem', changed))
+  await pushPage({ path: payment, query: { orderId, orderNo: '' } })
+  await expect.poll(() => changed.mock.calls).toContainEqual([{ id: orderId }])
 })

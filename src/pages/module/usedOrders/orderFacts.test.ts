@@ -41,14 +41,15 @@ test('amounts have two decimals, and a missing one is none of 0', () => {
 })
 
 test.each([
-  [1, 1],
-  ['1', 1],
-  [2, 2],
-  [9, 2],
-])('a parcel sent by way %j shows as sent by way %j', (sendGoodsWay, shown) => {
+  [1, 1, '物流'],
+  ['1', 1, '物流'],
+  [2, 2, '快递'],
+  [9, 2, '快递'],
+])('a parcel sent by way %j shows as sent by way %j, "%s"', (sendGoodsWay, shown, way) => {
   const sent = { sendGoodsWay: sendGoodsWay as 1, logisticsCompanyNo: 'SF1', logisticsCompany: '顺丰' }
   expect(parcelOf(7, { ...sent, logisticsGoodsImgUrls: ['/1.png'] })).toMatchObject({
     sendGoodsWay: shown,
+    way,
     logisticsCompanyMobile: '',
     cmnAnnexLogisticsUrlList: [],
     cmnAnnexLogisticsGoodsUrlList: ['/1.png'],

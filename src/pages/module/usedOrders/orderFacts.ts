@@ -1,9 +1,10 @@
 import type { Id } from '@/api'
 import { is } from '@/api/codes'
 import type { Price } from '@/api/records/goods'
-import { SendGoodsWay, type DirectDeliveryLogisticsInfo } from '@/api/records/order'
+import { SendGoodsWay } from '@/api/records/order'
 import type { SecondhandLogistics, SecondhandOrder } from '@/api/records/secondhandOrder'
 import { shownFacts, type Fact } from '@/components/order/facts'
+import type { ShownParcel } from '@/components/order/MailedParcel.vue'
 import { parseMoney } from '@/util/money'
 
 /** A text in which missing parts leave no trace. */
@@ -55,12 +56,16 @@ export function otherFacts(order: SecondhandOrder, showLogistics: () => unknown)
 }
 
 /** The one parcel of an order. Whatever isn't sent by a carrier goes by express. */
-export const parcelOf = (orderId: Id, sent: SecondhandLogistics): DirectDeliveryLogisticsInfo => ({
-  id: orderId,
-  sendGoodsWay: is(sent.sendGoodsWay, SendGoodsWay.logistics) ? SendGoodsWay.logistics : SendGoodsWay.express,
-  logisticsCompanyNo: joined(sent.logisticsCompanyNo),
-  logisticsCompany: joined(sent.logisticsCompany),
-  logisticsCompanyMobile: joined(sent.logisticsCompanyMobile),
-  cmnAnnexLogisticsUrlList: sent.logisticsImgUrl ? [sent.logisticsImgUrl] : [],
-  cmnAnnexLogisticsGoodsUrlList: sent.logisticsGoodsImgUrls ?? [],
-})
+export function parcelOf(orderId: Id, sent: SecondhandLogistics): ShownParcel {
+  const isByCarrier = is(sent.sendGoodsWay, SendGoodsWay.logistics)
+  return {
+    id: orderId,
+    sendGoodsWay: isByCarrier ? SendGoodsWay.logistics : SendGoodsWay.express,
+    way: isByCarrier ? '物流' : '快递',
+    logisticsCompanyNo: joined(sent.logisticsCompanyNo),
+    logisticsCompany: joined(sent.logisticsCompany),
+    logisticsCompanyMobile: joined(sent.logisticsCompanyMobile),
+    cmnAnnexLogisticsUrlList: sent.logisticsImgUrl ? [sent.logisticsImgUrl] : [],
+    cmnAnnexLogisticsGoodsUrlList: sent.logisticsGoodsImgUrls ?? [],
+  }
+}

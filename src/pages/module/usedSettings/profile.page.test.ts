@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { events, relaunch } from '@/shell'
 import {
   addPhoto,
   currentPath,
@@ -22,6 +23,11 @@ test('a new nickname and picture show, also if the profile can not be loaded ane
   await tap('保存')
   await see('请填写昵称~')
   await type('请输入昵称~', '老王五金')
+  // The login may end before it is saved.
+  events.emit('userLogOut')
+  await relaunch(settings, { force: true })
+  await tap('昵称')
+  expect(((await see('请输入昵称~')) as HTMLInputElement).value).toBe('老王五金')
   await tap('保存')
   await see('操作成功')
   await see('老王五金')
