@@ -1,28 +1,38 @@
+/** What the phone refuses to write, as its storage is full, switched off or missing. It lasts until the app ends. */
+const unwritten = new Map<string, string | undefined>()
+
+function write(key: string, text?: string) {
+  try {
+    if (text === undefined) localStorage.removeItem(key)
+    else localStorage.setItem(key, text)
+    unwritten.delete(key)
+  } catch {
+    unwritten.set(key, text)
+  }
+}
+
 /** Key-value storage that outlives the process and keeps the structure of values. */
 export const storage = {
   get<Value = unknown>(key: string): Value | undefined {
-    const text = localStorage.getItem(key)
-    if (text === null) return undefined
     try {
-      return JSON.parse(text) as Value
+      const text = unwritten.has(key) ? unwritten.get(key) : localStorage.getItem(key)
+      return text ? (JSON.parse(text) as Value) : undefined
     } catch {
       return undefined
     }
   },
-  set(key: string, value: unknown) {
-    if (value === undefined) localStorage.removeItem(key)
-    else localStorage.setItem(key, JSON.stringify(value))
-  },
-  remove(key: string) {
-    localStorage.removeItem(key)
-  },
+  set: (key: string, value: unknown) => write(key, JSON.stringify(value)),
+  remove: (key: string) => write(key),
   clear() {
+    unwritten.clear()
     localStorage.clear()
   },
   /** Tells when another tab of the browser, with the same app in it, has changed a value. */
   onChangedElsewhere(key: string, hear: () => void) {
     window.addEventListener('storage', event => {
-      if (event.key === key || event.key === null) hear()
+      if (event.key !== key && event.key !== null) return
+      unwritten.delete(key)
+      hear()
     })
   },
 }
