@@ -10,7 +10,7 @@ export function dateList(rows: FootprintGoodsRow[]): BrowseDayGroup[] {
   const days = new Map<string, FootprintGoodsRow[]>()
   for (const row of rows) {
     const date = row.updateDate ?? ''
-    days.set(date, [...(days.get(date) ?? []), row])
+    if (!days.get(date)?.push(row)) days.set(date, [row])
   }
   return [...days].map(([date, subset]) => ({ date, subset }))
 }
