@@ -72,6 +72,12 @@ const readRow = (row: ChatConversation): ChatConversation => ({
   message: chatPreview(row),
 })
 
+/** Those that haven't changed stay the same records, so that they aren't drawn again. */
+function asBefore(rows: ChatConversation[]) {
+  const known = new Map(conversations.value.map(row => [JSON.stringify(row), row]))
+  return rows.map(row => known.get(JSON.stringify(row)) ?? row)
+}
+
 /** Asks the back end for them. */
 export async function renewConversations() {
   renewSoon.cancel()
@@ -79,7 +85,7 @@ export async function renewConversations() {
   asking++
   try {
     const reply = await ask()
-    if (reply) keep((reply.data ?? []).map(readRow))
+    if (reply) keep(asBefore((reply.data ?? []).map(readRow)))
   } finally {
     asking--
   }
