@@ -27,6 +27,20 @@ test('new lines wait while somebody reads older ones, and join them when he is b
   expect(texts(comments.messageList)).toBe('e,d,c,b,a')
 })
 
+test('only the latest lines are kept, wherever somebody reads meanwhile', () => {
+  const comments = new CommentLines()
+  const crowd = (message: string) => {
+    for (let count = 0; count < 1000; count++) comments.add({ name: '', message })
+  }
+  crowd('a')
+  expect(comments.messageList).toHaveLength(500)
+  comments.scrollList(-100)
+  crowd('b')
+  expect(comments.messageCount).toBe(1000)
+  comments.scrollList(0)
+  expect(texts(comments.messageList)).toBe(Array(500).fill('b').join())
+})
+
 test.each([
   ['13800000001', '138****0001'],
   ['老王五金', '老王五*'],

@@ -8,7 +8,15 @@ type CommentLine = Said & { id: number }
 /** How many pixels somebody may have scrolled back before new lines wait. */
 const near = 80
 
-/** What is said in a live room, the newest first. Whoever reads older lines isn't disturbed: new ones wait. */
+/** More than anybody reads. A show can have a hundred thousand. */
+const most = 500
+
+function putFirst(lines: CommentLine[], ...news: CommentLine[]) {
+  lines.unshift(...news)
+  if (lines.length > most) lines.length = most
+}
+
+/** The latest of what is said in a live room, the newest first. Whoever reads older lines isn't disturbed: new ones wait. */
 export class CommentLines {
   messageList: CommentLine[] = []
   messageStaging: CommentLine[] = []
@@ -20,9 +28,9 @@ export class CommentLines {
   add(said: Said): CommentLine {
     const line = { ...said, id: ++this.made }
     if (this.scrollY >= -near) {
-      this.messageList.unshift(line)
+      putFirst(this.messageList, line)
     } else {
-      this.messageStaging.unshift(line)
+      putFirst(this.messageStaging, line)
       this.messageCount++
     }
     return line
@@ -38,7 +46,7 @@ export class CommentLines {
   scrollList(offset: number) {
     this.scrollY = Math.min(0, offset)
     if (offset < 0 || !this.messageStaging.length) return false
-    this.messageList.unshift(...this.messageStaging.splice(0))
+    putFirst(this.messageList, ...this.messageStaging.splice(0))
     this.messageCount = 0
     return true
   }
