@@ -31,6 +31,7 @@ export {
   back,
   currentPage,
   findTarget,
+  isCovered,
   isNavigating,
   onNavigated,
   pageStack,

@@ -1,6 +1,7 @@
 import { useUserStore } from '@/norvane-df/store'
-import { onWindowClose, showWindow, usePage, useWindow } from '@/shell'
+import { onWindowClose, usePage, useWindow } from '@/shell'
 import { nextPopup, type PopupId } from './homePopupChain'
+import { openPopup } from './openPopup'
 import { popupContents } from './popupContents'
 
 /**
@@ -18,7 +19,7 @@ export function usePopupChain(id: PopupId) {
     window.hide()
     const next = nextPopup(popupContents, user.showModel, id)
     // By now another page may be on top.
-    if (next) showWindow(next, { page })
+    if (next) void openPopup(next, page)
     else user.SET_MODEL(false)
   }
   onWindowClose(goOn)

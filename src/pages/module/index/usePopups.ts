@@ -12,6 +12,7 @@ import {
 } from '@/shell'
 import { useBusy } from '@/util/useBusy'
 import { homePopupChain, nextPopup } from './homePopupChain'
+import { openPopup } from './openPopup'
 import { loadAdverts, loadGifts, popupContents } from './popupContents'
 
 /**
@@ -38,8 +39,7 @@ export function usePopups() {
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))
     // A buyer who has gone on meanwhile gets it on returning.
     if (!id || isOneOpen || !page.shown) return
-    if (id.startsWith('activity')) user.SET_MODEL(false)
-    showWindow(id, { page })
+    void openPopup(id, page)
   }
 
   onHide(() => {
