@@ -2,6 +2,7 @@ import { shallowReactive } from 'vue'
 import { feedback } from './feedback'
 import { isChoosing } from './files'
 import { followForeground } from './foreground'
+import { watchPictures } from './lostPictures'
 import {
   findTarget,
   isCovered,
@@ -60,6 +61,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
   followForeground(inSight => (inSight ? app.show() : app.hide()))
   onNavigated(row => (document.title = row.title || manifest.windowTitle))
   ignoreSecondTaps()
+  watchPictures()
   // On a desktop the mouse plays the finger, so that what is swiped there can be tried.
   if (!navigator.maxTouchPoints) void import('@vant/touch-emulator')
   readLink()

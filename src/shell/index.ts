@@ -25,6 +25,7 @@ export { installApplication, installResources, installedPackages } from './insta
 export * from './keyboard'
 export { useLayer } from './layer'
 export * from './lifecycle'
+export { fetchLostPictures } from './lostPictures'
 export * from './network'
 export {
   addBackKeyHandler,

@@ -1,5 +1,12 @@
 import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type EntryOf, type ReplyOf } from '@/api'
-import { hideLoading, showLoading, showToastNext, type HttpFailure, type HttpReply } from '@/shell'
+import {
+  fetchLostPictures,
+  hideLoading,
+  showLoading,
+  showToastNext,
+  type HttpFailure,
+  type HttpReply,
+} from '@/shell'
 import { getToken } from '../token'
 import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
@@ -69,6 +76,7 @@ export async function $http(
   } finally {
     if (toastBefore) hideLoading()
   }
+  fetchLostPictures()
   return judge(reply, token, toastAfter === true)
 }
 
