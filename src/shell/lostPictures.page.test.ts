@@ -8,7 +8,11 @@ test('a picture that has failed is asked for again, some times, while it is in u
   const asked = pictures.map(() => 0)
   pictures.forEach((picture, index) => {
     picture.setAttribute('src', '/screw.png')
-    Object.defineProperty(picture, 'src', { set: () => void asked[index]++ })
+    Object.defineProperty(picture, 'src', {
+      set() {
+        asked[index]++
+      },
+    })
   })
   const fail = () => pictures.forEach(picture => picture.dispatchEvent(new Event('error')))
 

@@ -3,7 +3,7 @@ import type { Measure } from './results'
 /** What is opened, and the address from which its rows come. */
 const lists = [
   ['goods of a category', '/#/pages/module/classify/classList', 'forCategoryPage'],
-  ['favourites', '/#/pages/module/system/myCollection?tableIss=1', 'favorite'],
+  ['favourites', '/#/pages/module/system/myCollection?tableIss=1', 'getListByCondition'],
   ['orders', '/#/pages/module/order/order', 'getBuyerOrderInventedList'],
 ]
 

@@ -8,7 +8,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   await see('全选')
   await sandbox.reopenOrders({ mobile: '13800000001' })
   await tap('.tick-bar [role="checkbox"]')
-  await until(() => document.querySelectorAll('.order-item').length > 200)
+  await until(() => document.querySelectorAll('.row-part > li').length > 200)
 
   const workFor = (selector: string) =>
     middleOf(5, async index => (await work(tapOne, selector, index)).total)
@@ -19,6 +19,8 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
 
 /** In the page. */
 async function tapOne(selector: string, index: number) {
-  document.querySelectorAll<HTMLElement>(selector)[index].click()
+  // Those far from the screen aren't there.
+  const found = document.querySelectorAll<HTMLElement>(selector)
+  found[index % found.length].click()
   await buyer.painted()
 }
