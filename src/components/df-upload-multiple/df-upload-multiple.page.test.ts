@@ -44,7 +44,10 @@ test('pictures are added, save those that were refused, and removed', async () =
   await add(picture('1.png'), picture('2.png'), picture('large.png', 2 * 1024 * 1024 + 1), picture('3.png'))
   await tap('允许')
   await see(/文件最大:2M\s上传失败，未知错误/)
-  expect(screen.getAllByLabelText('查看图片')).toHaveLength(2)
+  const tiles = screen.getAllByLabelText('查看图片')
+  expect(tiles).toHaveLength(2)
+  // As the phone has it: it needn't come back.
+  expect(tiles[0].querySelector('img')!.src).toMatch(/^blob:/)
 
   await add(picture('4.png'), picture('5.GIF'))
   await see('上传文件格式错误')

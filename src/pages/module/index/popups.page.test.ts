@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
 import { $http } from '@/norvane-df/request'
-import { back, hideWindow, isWindowShown, relaunch } from '@/shell'
+import { addBackKeyHandler, back, hideWindow, isWindowShown, relaunch } from '@/shell'
 import { pressBackKey, updateShown } from '@/shell/pages'
 import { currentPath, openPage, see, tap } from '@/testing'
 import { homePopupChain } from './homePopupChain'
@@ -81,6 +81,26 @@ test('an advert that has failed to come opens when the buyer returns', async () 
   await relaunch(home)
   await see('没有广告')
   await expect.poll(() => (leaveAndReturn(), open())).toEqual(['activity'])
+})
+
+test('the advert waits for its picture, and leaves alone who does something else by then', async () => {
+  const picture = Object.defineProperty(new Image(), 'complete', { value: false })
+  vi.stubGlobal('Image', function () {
+    return picture
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  const arrive = () => picture.dispatchEvent(new Event('load'))
+  await openHome({ advert: true })
+  await expect.poll(() => picture.src).not.toBe('')
+  expect(open()).toEqual([])
+
+  const closeSheet = addBackKeyHandler(() => {})
+  arrive()
+  await Promise.resolve()
+  expect(open()).toEqual([])
+  closeSheet()
+  leaveAndReturn()
+  await expect.poll(() => (arrive(), open())).toEqual(['activity'])
 })
 
 test('a claim is sent once, can be tried again, and moves nothing on once its window is closed', async () => {
