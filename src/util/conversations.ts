@@ -24,9 +24,12 @@ export const isPinned = ({ topFlag }: ChatConversation) => isNonZero(topFlag)
 export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))
 
+/** As many as anybody sees before the back end has answered. Thousands would take long to write with each message. */
+const kept = 100
+
 function keep(rows: ChatConversation[]) {
   conversations.value = rows
-  storage.set(key, rows.length ? rows : undefined)
+  storage.set(key, rows.length ? rows.slice(0, kept) : undefined)
   showCount()
 }
 
@@ -74,8 +77,12 @@ const readRow = (row: ChatConversation): ChatConversation => ({
 
 /** Those that haven't changed stay the same records, so that they aren't drawn again. */
 function asBefore(rows: ChatConversation[]) {
-  const known = new Map(conversations.value.map(row => [JSON.stringify(row), row]))
-  return rows.map(row => known.get(JSON.stringify(row)) ?? row)
+  const known = new Map(conversations.value.map(row => [row.sellerId, row]))
+  return rows.map(row => {
+    const before = known.get(row.sellerId)
+    const names = Object.keys({ ...row, ...before }) as (keyof ChatConversation)[]
+    return before && names.every(name => row[name] === before[name]) ? before : row
+  })
 }
 
 /** Asks the back end for them. */
