@@ -17,8 +17,8 @@ export interface Credentials {
 interface Door {
   /** What a client may listen to; none: it isn't admitted. */
   topicsOf(credentials: Credentials): string[]
-  /** A client has begun to listen to a topic. What is given back is told to it alone. */
-  joined(credentials: Credentials, topic: string): unknown
+  /** A client has begun to listen to a topic. */
+  joined(credentials: Credentials, topic: string): void
   left(credentials: Credentials): void
 }
 
@@ -47,8 +47,7 @@ export async function createBroker({ topicsOf, joined, left }: Door) {
     const credentials = admitted.get(client)
     for (const { topic, qos } of subscriptions) {
       // A refused subscription has the QoS 128.
-      const news = credentials && qos < 3 && joined(credentials, topic)
-      if (news) client.publish(packetOf(topic, news, 1), () => {})
+      if (credentials && qos < 3) joined(credentials, topic)
     }
   })
   const leave = (client: Client) => {
@@ -71,7 +70,7 @@ export async function createBroker({ topicsOf, joined, left }: Door) {
     },
     publish: (topic: string, message: unknown) =>
       new Promise<void>((resolve, reject) => {
-        aedes.publish(packetOf(topic, message, 2), error => (error ? reject(error) : resolve()))
+        aedes.publish(packetOf(topic, message), error => (error ? reject(error) : resolve()))
       }),
     /** Ends the connections of those who wouldn't be admitted any more. */
     dropStrangers() {
@@ -88,8 +87,8 @@ export async function createBroker({ topicsOf, joined, left }: Door) {
   }
 }
 
-const packetOf = (topic: string, message: unknown, qos: 1 | 2) =>
-  ({ cmd: 'publish', topic, payload: JSON.stringify(message), qos, dup: false, retain: false }) as const
+const packetOf = (topic: string, message: unknown) =>
+  ({ cmd: 'publish', topic, payload: JSON.stringify(message), qos: 2, dup: false, retain: false }) as const
 
 export type Broker = Awaited<ReturnType<typeof createBroker>>
 

@@ -40,7 +40,7 @@ export class Sandbox implements Machine {
   private async start() {
     const broker = await createBroker({
       topicsOf: credentials => topicsOf(world, credentials),
-      joined: ({ password = '' }) => tellWith(habitsOf(world), joinShow(world, password)),
+      joined: ({ password = '' }) => joinShow(world, password),
       left: ({ password = '' }) => leaveShow(world, password),
     })
     const publish = (topic: string, message: unknown) =>

@@ -29,6 +29,6 @@ export const answers = {
     data: paged(findRaffle(world, body.clientRaffleId).winners, query),
   }),
   'raffle.prizeDraw': ({ world, buyer, body }) => ({
-    data: drawIn(buyer, findRaffle(world, body.clientRaffleId)),
+    data: { id: world.nextId(), ...drawIn(buyer, findRaffle(world, body.clientRaffleId)) },
   }),
 } satisfies Answers

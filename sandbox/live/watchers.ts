@@ -1,11 +1,11 @@
 import { randomBytes } from 'node:crypto'
-import { LiveRoomMessageType as Type, LiveStatus } from '../../src/api/records/live'
+import { LiveRoomMessageType as Type } from '../../src/api/records/live'
 import { sessions } from '../account/accounts'
 import type { Buyer } from '../buyer'
 import { minute, now } from '../clock'
 import { worldState, type World } from '../world'
 import { goOn } from './goOn'
-import { isOn, tellOf, topicOf, type LiveShow } from './shows'
+import { tellOf, topicOf, type LiveShow } from './shows'
 
 interface Watcher {
   buyer: Buyer
@@ -35,7 +35,6 @@ export function topicsFor(world: World, token: string): string[] {
   return watcher ? [topicOf(watcher.show)] : []
 }
 
-/** Who comes, or comes back, is told whether the show has started or ended: he may have missed it. */
 export function joinShow(world: World, token: string) {
   const watcher = watcherOf(world, token)
   if (!watcher) return
@@ -43,8 +42,6 @@ export function joinShow(world: World, token: string) {
   watcher.isThere = true
   tellOf(world, show, Type.sys_user_join, { userNick: buyer.user.phonenumber })
   goOn(buyer, show, () => thoseAt(world, show).length > 0)
-  if (isOn(show)) return { type: Type.live_start }
-  if (show.status === LiveStatus.ended) return { type: Type.live_finished }
 }
 
 export function leaveShow(world: World, token: string) {

@@ -74,6 +74,8 @@ test('a picture that fails is told of, and asked for again until it is stopped',
   video.dispatchEvent(new Event('waiting'))
   await expect.poll(() => onWait.mock.lastCall).toEqual([true])
   video.dispatchEvent(new Event('error'))
+  video.pause()
+  expect(onWait).toHaveBeenLastCalledWith(true)
   await expect.poll(() => started.mock.calls.length).toBe(1)
   expect(onWait).toHaveBeenLastCalledWith(false)
 

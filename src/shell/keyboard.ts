@@ -1,21 +1,26 @@
-import { onScopeDispose, ref } from 'vue'
+import { onScopeDispose, shallowReactive } from 'vue'
 
-/** Pixels that the soft keyboard covers at the lower end, 0 while it is down. Browsers lay it over the page. */
-export function useKeyboardHeight() {
-  const height = ref(0)
+/**
+ * The soft keyboard, which browsers lay over the page: whether it is up, and the pixels that it covers at the lower end.
+ * These are none once an iPhone has moved the page up for it.
+ */
+export function useKeyboard() {
+  const keyboard = shallowReactive({ isUp: false, height: 0 })
   const { visualViewport: seen } = window
-  if (!seen) return height
+  if (!seen) return keyboard
 
   function measure() {
     const { height: visible, scale, offsetTop } = seen!
     // A page that is only magnified shows less of itself, too.
-    height.value = Math.max(0, Math.round(window.innerHeight - visible * scale - offsetTop))
+    const taken = Math.round(window.innerHeight - visible * scale)
+    keyboard.isUp = taken > 0
+    keyboard.height = Math.max(0, Math.round(taken - offsetTop))
   }
   for (const change of ['resize', 'scroll']) {
     seen.addEventListener(change, measure)
     onScopeDispose(() => seen.removeEventListener(change, measure))
   }
-  return height
+  return keyboard
 }
 
 /** Takes the keyboard down: the field that is being written in loses the focus. */

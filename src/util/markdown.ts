@@ -9,6 +9,8 @@ const marked = new Marked({
   tokenizer: {
     html: () => undefined,
     tag: () => undefined,
+    // "10~20元和30~40元" are ranges.
+    del: source => (source.startsWith('~~') ? false : undefined),
     emStrong(source) {
       const [raw, text] = /^\*\*(?!\s)([^*\n]*[^*\s])\*\*(?!\*)/.exec(source) ?? []
       if (!raw || !text) return false
@@ -17,4 +19,10 @@ const marked = new Marked({
   },
 })
 
-export const markdownHtml = (text: string) => marked.parse(text, { async: false })
+/** Stands for a "*" that is a sign of multiplication, as in "M8*80", and ends or begins nothing. */
+const times = '\uE000'
+
+export const markdownHtml = (text: string) =>
+  marked
+    .parse(text.replace(/([a-z\d])\*(?=[a-z\d])/gi, `$1${times}`), { async: false })
+    .replaceAll(times, '*')

@@ -37,26 +37,28 @@ export async function uploadPromise(
 }
 
 /**
- * Uploads files one after another, and gives what has become of those that were taken. The user is told why others were
- * not, with a complaint that was there before. The back key ends it; what has been taken until then stays.
+ * Uploads files one after another, and gives what has become of those that were taken, and those that never will be. The
+ * user is told why, with a complaint that was there before. The back key ends it; what has been taken until then stays.
  */
 export async function uploadAll(
   files: File[],
   businessType: string,
   complaint?: string,
-): Promise<Map<File, UploadedAnnex>> {
+): Promise<{ uploaded: Map<File, UploadedAnnex>; tooLarge: Set<File> }> {
   const complaints = new Set(complaint ? [complaint] : [])
   const uploaded = new Map<File, UploadedAnnex>()
+  const tooLarge = new Set<File>()
   for (const file of files) {
-    const { data, msg, cancelled } = await uploadPromise(file, businessType, {
+    const { data, msg, cancelled, ...reply } = await uploadPromise(file, businessType, {
       loading: '上传中',
       onProgress: percent => showLoading(`上传中 ${percent}%`),
     })
     if (data) uploaded.set(file, data)
     else complaints.add(msg)
+    if (reply.tooLarge) tooLarge.add(file)
     if (cancelled) break
   }
   // Only now: the indicator of the next upload would have taken the place of a message.
   if (complaints.size) showToast([...complaints].join('\n'), { stays: true })
-  return uploaded
+  return { uploaded, tooLarge }
 }

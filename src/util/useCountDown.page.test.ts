@@ -43,6 +43,14 @@ test('is right again as soon as a phone wakes up', () => {
   expect(left.value).toBe(14000)
 })
 
+test('grows by no clock that is put back', () => {
+  const { left, start } = countDown()
+  start(60000)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  vi.advanceTimersToNextTimer()
+  expect(left.value).toBe(60000)
+})
+
 test('ends with its component', () => {
   const onEnd = vi.fn<() => void>()
   const { start, unmount } = countDown(onEnd)

@@ -21,6 +21,8 @@ export function useCountDown({ interval = 1000, onEnd }: Options = {}) {
 
   function read() {
     clearTimeout(timer)
+    // The phone's clock may have been put back.
+    if (left.value) end = Math.min(end, Date.now() + left.value)
     const exact = end - Date.now()
     left.value = Math.max(0, Math.ceil(exact / interval) * interval)
     if (!left.value) onEnd?.()

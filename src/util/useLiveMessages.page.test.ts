@@ -8,27 +8,28 @@ import { useLiveMessages } from './useLiveMessages'
 
 async function watch(activityId: number) {
   const heard: LiveRoomMessage[] = []
+  const joined = vi.fn<() => void>()
   let messages!: ReturnType<typeof useLiveMessages>
   const sandbox = await openSample(() => {
-    messages = useLiveMessages(message => heard.push(message))
+    messages = useLiveMessages(message => heard.push(message), joined)
     return () => [h('p')]
   })
   await messages.join(activityId)
   const types = () => heard.map(({ type }) => type)
-  return { sandbox, heard, types, messages }
+  return { sandbox, heard, types, joined, messages }
 }
 
-test('a show is heard until it is left, and after a lost connection the end that was missed', async () => {
-  const { sandbox, heard, types, messages } = await watch(901)
-  // How the show stands, and that somebody has come.
-  await expect.poll(types).toEqual(expect.arrayContaining([Type.live_start, Type.sys_user_join]))
+test('a show is heard until it is left, also after a lost connection', async () => {
+  const { sandbox, heard, types, joined, messages } = await watch(901)
+  await expect.poll(types).toContain(Type.sys_user_join)
+  expect(joined).toHaveBeenCalledOnce()
   await sandbox.tellShow({ activityId: 902, message: { type: Type.coupon } })
   await sandbox.tellShow({ activityId: 901, message: { type: Type.kelbo, data: { id: 1 } } })
   await expect.poll(types).toContain(Type.kelbo)
   expect(types()).not.toContain(Type.coupon)
 
-  heard.length = 0
   await sandbox.dropConnections()
+  await expect.poll(() => joined.mock.calls.length).toBe(2)
   await sandbox.moveShow({ activityId: 901, move: 'end' })
   await expect.poll(types).toContain(Type.live_finished)
 

@@ -14,14 +14,17 @@ export const liveDevice = (): LiveDevice => ({ deviceId: deviceId(), deviceType:
 
 /**
  * Hears the messages of a live show from `join(activityId)` until `leave()`, or until the calling component has gone.
- * `join` settles as soon as that is done or has failed: a show can be watched without its messages, too. The others are
- * told that `userNick` has come.
+ * `join` settles as soon as that is done or has failed: a show can be watched without its messages, too. `joined` hears
+ * each time that messages can come, at first and after a lost connection: by then the show may have begun or ended. The
+ * others are told that `userNick` has come.
  */
 export function useLiveMessages(
   hear: (message: LiveRoomMessage) => unknown,
+  joined: () => unknown,
   userNick = useUserStore().buyer.name,
 ) {
   const engine = new InteractionEngine()
+  engine.on(InteractionEventNames.Rejoin, joined)
   engine.on(InteractionEventNames.Message, message => hear({ ...message, type: Number(message.type) }))
   /** Number of the latest wish to join or to leave; what is under way for an earlier one ends. */
   let wish = 0
@@ -43,7 +46,9 @@ export function useLiveMessages(
       })
     } catch (error) {
       if (mine === wish) console.warn('加入消息组失败', error)
+      return
     }
+    if (mine === wish) joined()
   }
 
   function leave() {

@@ -254,7 +254,8 @@ export interface LiveForecastQuery {
   /** Of its seller. */
   avatar: string
   activityBeginDate: string
-  countDownSeconds: number
+  /** Milliseconds, whatever the name says. */
+  countDownSeconds?: number
   activityDescription: string
   /** Else it is the one of the store's `liveSellerInfo`. */
   activityId?: Id

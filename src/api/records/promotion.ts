@@ -13,6 +13,8 @@ export type DrawStatus = 'no_draw' | 'winning' | 'no_winning'
 
 /** What a buyer's draw in a raffle has brought. */
 export interface PrizeDrawResult {
+  /** Of the draw, not of its raffle. */
+  id?: Id
   drawStatus?: DrawStatus | null
   winningPrizeId?: Id | null
   /** Name and picture of the prize. */
@@ -22,7 +24,7 @@ export interface PrizeDrawResult {
 }
 
 /** A raffle of the buyer's service centre, as he sees it. */
-export interface ClientRaffle extends Omit<PrizeDrawResult, 'winningPrizeId'> {
+export interface ClientRaffle extends Omit<PrizeDrawResult, 'id' | 'winningPrizeId'> {
   id: Id
   raffleName: string
   /** Its banner. */

@@ -1,4 +1,4 @@
-import { shallowRef, type Ref } from 'vue'
+import { ref, shallowRef, type Ref } from 'vue'
 import { isSameId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
@@ -54,13 +54,25 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
   const sendText = () =>
     sendNow(() => send({ recordType: ChatKind.text, recordContent: form.text }, form.text))
 
+  const sendsFiles = ref(false)
+
   /** Uploads them all, then sends each. What is uploaded already only needs to be sent. */
   async function sendFiles(files: File[], complaint?: string) {
     form.files = [...new Set([...form.files, ...files])]
+    sendsFiles.value = true
+    try {
+      await sendAll(files, complaint)
+    } finally {
+      sendsFiles.value = false
+    }
+  }
+
+  async function sendAll(files: File[], complaint?: string) {
     await sendNext(async () => {
       const missing = files.filter(file => !uploaded.has(file))
-      for (const [file, annex] of await uploadAll(missing, 'customer_service', complaint))
-        uploaded.set(file, annex)
+      const reply = await uploadAll(missing, 'customer_service', complaint)
+      reply.uploaded.forEach((annex, file) => uploaded.set(file, annex))
+      form.files = form.files.filter(file => !reply.tooLarge.has(file))
     })
     await Promise.all(files.filter(file => uploaded.has(file)).map(file => sendNext(() => sendFile(file))))
   }
@@ -79,5 +91,5 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
     return sendNow(() => send(content, text))
   }
 
-  return { form, quoted, busy, sendText, sendFiles, sendCard }
+  return { form, quoted, busy, sendsFiles, sendText, sendFiles, sendCard }
 }

@@ -5,6 +5,8 @@ import { WorkerClient } from './WorkerClient'
 /** What an engine can tell. */
 export enum InteractionEventNames {
   Message = 'message',
+  /** Messages come again after a lost connection. Those sent meanwhile don't. */
+  Rejoin = 'rejoin',
 }
 
 interface Group {
@@ -19,7 +21,10 @@ interface Viewer extends Group {
   broadCastStatistics: boolean
 }
 
-type Hear = (message: LiveRoomMessage) => unknown
+interface Handlers {
+  [InteractionEventNames.Message]: (message: LiveRoomMessage) => unknown
+  [InteractionEventNames.Rejoin]: () => unknown
+}
 
 /**
  * The service of live messages: it brings those of a show's group, to which only the back end can send. This one speaks to
@@ -30,7 +35,7 @@ type Hear = (message: LiveRoomMessage) => unknown
 export class InteractionEngine {
   private client?: WorkerClient
   private group?: Group
-  private hear: Hear = () => {}
+  private handlers: Partial<Handlers> = {}
 
   /** Connects with the token that the back end has given for the show. */
   async auth(accessToken: string): Promise<void> {
@@ -38,9 +43,12 @@ export class InteractionEngine {
     const client = new WorkerClient(
       connected => {
         if (connected && this.client === client && this.group)
-          this.enter().catch(error => console.warn('The show was not joined again:', error))
+          this.enter().then(
+            () => this.client === client && this.handlers.rejoin?.(),
+            error => console.warn('The show was not joined again:', error),
+          )
       },
-      (_topic, payload) => this.client === client && this.hear(JSON.parse(payload)),
+      (_topic, payload) => this.client === client && this.handlers.message?.(JSON.parse(payload)),
     )
     this.client = client
     try {
@@ -50,7 +58,7 @@ export class InteractionEngine {
         password: accessToken,
         protocolVersion: 4,
         keepalive: 20,
-        // Who joins again hears how the show stands. What has been said meanwhile is of no use.
+        // Who joins again asks how the show stands. What has been said meanwhile is of no use.
         clean: true,
         resubscribe: false,
         reconnectPeriod: 3000,
@@ -62,7 +70,7 @@ export class InteractionEngine {
     }
   }
 
-  /** From then on messages come, also after a lost connection. The first tells whether the show has started or ended. */
+  /** From then on messages come, also after a lost connection. */
   joinGroup(viewer: Viewer): Promise<void> {
     this.group = viewer
     return this.enter()
@@ -72,9 +80,9 @@ export class InteractionEngine {
     if (this.group) await this.client?.call('subscribe', topicOf(this.group), { qos: 1 })
   }
 
-  /** There is one handler at the most. */
-  on(_name: InteractionEventNames, hear: Hear) {
-    this.hear = hear
+  /** There is one handler of each event at the most. */
+  on<Name extends InteractionEventNames>(name: Name, handler: Handlers[Name]) {
+    this.handlers[name] = handler
   }
 
   async leaveGroup(group: Group): Promise<void> {

@@ -255,6 +255,15 @@ test('a photo that does not arrive can be sent once more, and what is typed outl
   expect(await sandbox.calls({ key: 'annexUpload' })).toHaveLength(2)
 })
 
+test('a photo that is too large for the back end is told of, and not kept to be sent again', async () => {
+  const sandbox = await openPage({ path, query: warehouse })
+  await tap('更多功能')
+  await sandbox.fail({ key: 'annexUpload', how: 'HTTP 413', times: 1 })
+  await addPhoto('相册', '选择照片')
+  await see('上传文件过大')
+  expect(document.querySelector('.unsent-files')).toBe(null)
+})
+
 test('a found message is shown among its neighbours, and what is newer follows page by page', async () => {
   await openPage('/pages/module/me/consulting')
   const { data } = await $http('csSeller.getChatAhead', { sellerId: 3000, limitNum: 50 })

@@ -29,5 +29,5 @@ export function dropCopies(messages: AssistantMessage[], arrived: AiChatRecord[]
 /** Seconds that the buyer waits for an answer. After as long a pause, too, questions are suggested to him. */
 export const patience = 300
 
-/** Seconds from a message to now. */
-export const ageOf = ({ ts }: Written) => dayjs().diff(ts ?? undefined, 'second', true)
+/** Seconds from a message to now. It may come from the future, as phones' clocks differ. */
+export const ageOf = ({ ts }: Written) => Math.max(0, dayjs().diff(ts ?? undefined, 'second', true))

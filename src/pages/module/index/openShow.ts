@@ -32,7 +32,7 @@ export async function openShow(row: LiveActivityRow, wanted: () => boolean) {
       query: {
         avatar,
         activityBeginDate: now.activityBeginDate ?? activityBeginDate,
-        countDownSeconds: now.countDownSeconds ?? 0,
+        countDownSeconds: now.countDownSeconds,
         activityDescription,
         activityId,
       },

@@ -26,6 +26,18 @@ test('the room takes the place of the forecast once the show starts, also when s
   expect(useExtStore().liveSellerInfo).toMatchObject({ activityId: '902', avatar: '/a.png' })
 })
 
+test.each<['start' | 'end', string]>([
+  ['start', '/pages/module/live/live'],
+  ['end', '/pages/module/live/end'],
+])('a show that has come to its %s during a lost connection leads on after it', async (move, path) => {
+  const sandbox = await open({ activityId: 902 })
+  await expect.poll(() => sandbox.listeners({ activityId: 902 })).toBe(1)
+  await sandbox.dropConnections()
+  await sandbox.moveShow({ activityId: 902, move: 'start' })
+  if (move === 'end') await sandbox.moveShow({ activityId: 902, move })
+  await expect.poll(currentPath).toBe(path)
+})
+
 test.each([
   [26 * hour, /剩01天0[12]时/],
   [5 * 60_000, /剩00时0[45]分/],

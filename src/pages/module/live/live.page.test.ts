@@ -25,6 +25,10 @@ async function enter() {
   return { sandbox, tell, sent }
 }
 
+/** How often the app has asked for the room. */
+const loadsOf = async (sandbox: Awaited<ReturnType<typeof openPage>>) =>
+  (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+
 /** What the room tells a window. */
 function hearEvent(name: 'couponFlag' | 'goodsDetail' | 'goodlist') {
   const told = vi.fn<(payload: unknown) => void>()
@@ -163,6 +167,32 @@ test('a show that pauses, goes on and ends takes its watchers along', async () =
   await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
 })
 
+test('what has changed during a lost connection shows after it', async () => {
+  const { sandbox } = await enter()
+  await sandbox.dropConnections()
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  await see('主播暂时离开，请观看其他直播~')
+})
+
+test('what a message makes the app ask for fails in silence', async () => {
+  const { sandbox, tell } = await enter()
+  await expect.poll(() => loadsOf(sandbox)).toBe(2)
+  await sandbox.moveShow({ activityId, move: 'pause' })
+  await sandbox.fail({ key: 'live.getLivePullUrl', how: 'code -1', times: 1, msg: '系统繁忙' })
+  await tell(Type.coupon)
+  await expect.poll(() => loadsOf(sandbox)).toBe(3)
+  await tell(Type.comment, { name: '', message: '再见', date: 1 })
+  await see(/再见/)
+  expect(document.querySelector('.notice')).toBe(null)
+})
+
+test('who waits in the room sees the show begin', async () => {
+  const sandbox = await openPage({ path, query: { activityId: 902 } })
+  await expect.poll(() => loadsOf(sandbox)).toBe(2)
+  await sandbox.moveShow({ activityId: 902, move: 'start' })
+  await expect.poll(() => document.querySelector('.banner')).not.toBe(null)
+})
+
 test('a log-out in the room is the end: the back end hears no more of it', async () => {
   const { sandbox } = await enter()
   const told = vi.fn<() => void>()
@@ -179,7 +209,7 @@ test('a log-out in the room is the end: the back end hears no more of it', async
 
 test('a burst of people who come refreshes the watchers once', async () => {
   const { sandbox, tell } = await enter()
-  const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+  const loads = () => loadsOf(sandbox)
   await expect.poll(loads).toBe(2)
   await sandbox.moveShow({ activityId, move: 'pause' })
   await Promise.all(Array.from({ length: 20 }, () => tell(Type.sys_user_join, {}, '13912345678')))
@@ -195,7 +225,7 @@ test('mobile data is told of, and a network that comes back loads the room anew'
   const { sandbox } = await enter()
   await see('当前非Wi-Fi环境，请注意流量消耗')
 
-  const loads = async () => (await sandbox.calls({ key: 'live.getLivePullUrl' })).length
+  const loads = () => loadsOf(sandbox)
   await expect.poll(loads).toBe(2)
   await sandbox.moveShow({ activityId, move: 'pause' })
   connection.type = 'wifi'

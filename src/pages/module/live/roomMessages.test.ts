@@ -63,7 +63,7 @@ test.each<[what: string, message: Parameters<typeof effects>, expected: unknown[
   ['somebody who comes', [1002, {}, '老王'], [['greet', { name: '老王' }], ['getWatcherImagerl'], {}]],
   ['somebody without a name', [1002], [['getWatcherImagerl'], {}]],
   ['somebody who goes', [1003], [['getWatcherImagerl'], {}]],
-  ['the beginning', [30000], [{}]],
+  ['the beginning', [30000], [['getLiveList'], {}]],
   ['something unknown', [1004, { muted: true }], [{}]],
 ])('a message of %s', (_, message, expected) => expect(effects(...message)).toEqual(expected))
 

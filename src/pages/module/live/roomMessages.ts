@@ -41,6 +41,7 @@ const reactions: { [Of in Type]?: Reaction<Of> } = {
     room.say({ name: name ?? '', message })
     room.arrive(Number(date))
   },
+  [Type.live_start]: room => room.getLiveList(),
   [Type.live_suspend]: away,
   [Type.live_anchor_away]: away,
   [Type.live_resume](room) {

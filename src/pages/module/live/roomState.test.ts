@@ -37,18 +37,15 @@ test.each<[string, LiveRoomInfo, object]>([
 
 test('only what can still be claimed is shown', () => {
   const [past, future] = ['2020-01-01 10:00:00', '2099-01-01 10:00:00']
-  const chip = (id: number, endTime: string, count: number): LiveBenefitChip => ({
-    id,
-    endTime,
-    count,
-    countDownSeconds: 1000,
-  })
+  const chip = (id: number, countDownSeconds: number | null, endTime: string, count: number) =>
+    ({ id, endTime, count, countDownSeconds }) as LiveBenefitChip
   const couponList = [
-    chip(1, future, 2),
-    chip(2, past, 2),
-    chip(3, future, 0),
-    chip(4, '', 2),
-    chip(5, future, 1),
+    // The phone's clock is years ahead, and the other way round.
+    chip(1, 1000, past, 2),
+    chip(2, 0, future, 2),
+    chip(3, 1000, future, 0),
+    chip(4, null, past, 2),
+    chip(5, null, future, 1),
   ]
   const { couponList: shown, kelboList } = refreshed({ activityStatus: '210', couponList })
   expect(shown.map(({ id }) => id)).toEqual([1, 5])

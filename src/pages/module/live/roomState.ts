@@ -1,5 +1,6 @@
 import { is, isSet } from '@/api/codes'
 import { LiveStatus, type LiveBenefitChip, type LiveRaffle, type LiveRoomInfo } from '@/api/records/live'
+import { timeUntil } from './timeUntil'
 
 /** What a live room shows of its show. */
 export interface RoomState {
@@ -72,10 +73,9 @@ export const refreshed = (info: LiveRoomInfo) => ({
 
 /** What can still be claimed. */
 const getForEach = (chips?: LiveBenefitChip[] | null) =>
-  // IPhones don't read a date with "-" and a time behind it.
-  (chips ?? []).filter(
-    ({ endTime, count }) => Date.parse(endTime?.replaceAll('-', '/')) > Date.now() && count > 0,
-  )
+  (chips ?? [])
+    .map(chip => ({ ...chip, countDownSeconds: timeUntil(chip.countDownSeconds, chip.endTime) }))
+    .filter(({ countDownSeconds, count }) => countDownSeconds > 0 && count > 0)
 
 /** A record without its fields stands for no raffle. */
 export const raffleIn = (raffle?: Partial<LiveRaffle> | null) =>

@@ -9,7 +9,9 @@ import { onlyLatest } from '@/util/onlyLatest'
 /** The goods that the anchor of a show is explaining, until the buyer closes its card. */
 export function useExplained(activityId: Id) {
   const explanationGood = ref<LiveRoomGoods>()
-  const ask = onlyLatest(() => $http('live.explanationGood', {}, {}, [activityId]))
+  const ask = onlyLatest(() =>
+    $http('live.explanationGood', {}, {}, [activityId], '', 'never').catch(() => undefined),
+  )
 
   async function getExplanationGood() {
     const reply = activityId && (await ask())

@@ -13,7 +13,9 @@ export function useFollow(state: RoomState) {
 
   async function ifCollectShop() {
     const { sellerId } = state
-    if (sellerId) isShop.value = isSet((await $http('index.ifCollectShop', { sellerId })).data)
+    if (!sellerId) return
+    const known = await $http('index.ifCollectShop', { sellerId }, {}, [], '', 'never').catch(() => undefined)
+    if (known) isShop.value = isSet(known.data)
   }
 
   const tell = () => events.emit('shopFollowed', state.sellerId, isShop.value)

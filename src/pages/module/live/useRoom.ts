@@ -29,12 +29,20 @@ export function useRoom(onRunning: () => unknown) {
   /** There is nothing to see, as no load has succeeded yet. */
   const isMissing = ref(false)
 
-  const ask = async () => (await $http('live.getLivePullUrl', {}, {}, [activityId])).data
+  /** Only the first load tells why it fails: for all others nobody has asked, and a message would keep touches away. */
+  async function ask() {
+    try {
+      const { data } = await $http('live.getLivePullUrl', {}, {}, [activityId], '', isKnown ? 'never' : true)
+      return data
+    } catch (failure) {
+      if (!isKnown) throw failure
+    }
+  }
 
   async function getLiveList() {
     if (!activityId || !page.shown) return
     const info = await ask().catch(failure => {
-      isMissing.value = !isKnown
+      isMissing.value = true
       throw failure
     })
     isKnown ||= Boolean(info)
@@ -67,7 +75,7 @@ export function useRoom(onRunning: () => unknown) {
     isMissing,
     getLiveList,
     getWatcherImagerl: useJoined(async () => {
-      const info = await ask()
+      const info = isKnown && (await ask())
       if (info) Object.assign(state, refreshed(info))
     }, 500),
     isShop,

@@ -11,16 +11,14 @@ export function useRoomMessages(activityId: Id, room: Omit<RoomSteps, 'getNewPri
   if (!activityId) return
 
   async function getNewPrice(goodsId: Id) {
-    const { data: priceList } = await $http('live.getNewPrice', {}, {}, [goodsId, activityId])
-    events.emit('price_update', { goodsId, priceList })
+    const asked = $http('live.getNewPrice', {}, {}, [goodsId, activityId], '', 'never')
+    const news = await asked.catch(() => undefined)
+    if (news) events.emit('price_update', { goodsId, priceList: news.data })
   }
   const steps: RoomSteps = { ...room, getNewPrice, emit: events.emit }
-  const { join } = useLiveMessages(message => hear(steps, message), useUserStore().buyer.mobile)
+  const { mobile } = useUserStore().buyer
+  const { join } = useLiveMessages(message => hear(steps, message), room.getLiveList, mobile)
 
-  onLoad(async () => {
-    await join(activityId)
-    // Something may have changed before the first message could come.
-    await room.getLiveList()
-  })
+  onLoad(() => join(activityId))
   onUnload(() => getToken() && $http('live.liveActivityLeave', { id: activityId }))
 }

@@ -7,5 +7,6 @@ import { liveDevice } from '@/util/useLiveMessages'
 /** Gives a function that reports ten seconds later that the buyer is watching, unless he looks at another page then. */
 export function useWatchReport(id: Id) {
   const page = usePage()
-  return useJoined(() => page.shown && $http('live.saveReportData', { id, ...liveDevice() }), 10_000)
+  const report = () => $http('live.saveReportData', { id, ...liveDevice() }, {}, [], '', 'never')
+  return useJoined(() => page.shown && report().catch(() => {}), 10_000)
 }

@@ -29,6 +29,7 @@ test.each([
   [5, [0, 1, 2, 3, 5]],
   [8, [0, 1, 2, 3, 5, 6, 7, 8]],
   [0, []],
+  [-1, []],
   [9, []],
   [undefined, []],
 ])('the light goes to prize %s over %o', (raffleLocation, way) => expect(wayTo(raffleLocation)).toEqual(way))

@@ -29,8 +29,10 @@ export function boardCells({ prizeDtos, lotteryNum }: LotteryBoard): BoardCell[]
 }
 
 /** The way of the light to the prize with this number; none to one that isn't on the board. */
-export const wayTo = (raffleLocation: unknown) =>
-  Number(raffleLocation) <= way.length ? way.slice(0, Number(raffleLocation)) : []
+export const wayTo = (raffleLocation: unknown) => {
+  const number = Number(raffleLocation)
+  return number > 0 && number <= way.length ? way.slice(0, number) : []
+}
 
 /** One line with all who have won lately. */
 export const winnersText = (winners: LotteryWinner[]) =>

@@ -28,6 +28,8 @@ test.each([
   await tap('立即抽奖')
   await see(result)
   await see(place ? '已中奖' : '未中奖')
+  await tap('中奖记录')
+  expect(await openedWith('/pages/module/raffle/drawRecord')).toEqual({ id: String(id) })
 })
 
 test.each<[Failure, string]>([
