@@ -109,6 +109,7 @@ async function upload(type: string, size: number) {
 describe('uploads', () => {
   it('are kept and can be fetched', async () => {
     const { data } = await (await upload('image/png', 2000)).json()
+    expect(data.url).not.toContain(data.id)
     expect(data).toMatchObject({ annexSize: 2000, annexType: 'image/png', originalName: '门店.png' })
     const file = await fetch(sandbox.url + data.url)
     expect([file.headers.get('content-type'), (await file.arrayBuffer()).byteLength]).toEqual([
