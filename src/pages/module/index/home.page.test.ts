@@ -49,6 +49,15 @@ test('shows the channel that a link asks for, each time and from everywhere', as
   }
 })
 
+test('whoever returns to the page finds the flash sale that runs by then', async () => {
+  const sandbox = await openPage('/pages/module/index/index')
+  await see('限时抢')
+  await sandbox.moveTime({ hours: 4 })
+  const { data } = await $http('index.getHead', { rankId: '', rankType: '' })
+  leaveAndReturn()
+  for (const { goodsName } of data!.slice(0, 3)) await see(goodsName!, '.SeckillOnly *')
+})
+
 test('what floats above the page can be put aside', async () => {
   await openPage('/pages/module/index/index')
   // The live show takes its place for a while.

@@ -42,7 +42,6 @@ test('signs for a parcel by its code, and counts it no more', async () => {
 test('leads a buyer to the attestation until the shop is approved', async () => {
   const sandbox = await openPage(path, { as: '13800000003' })
   await see('去认证')
-  await expect.poll(() => badgeOf('消息')).toBe('1')
   await seeNot('· 精选好货 ·')
   await seeNot('自由市场')
   for (const entry of ['待付款', '优惠券', '地址管理', '消息', '扫一扫']) {

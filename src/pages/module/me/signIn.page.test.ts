@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { relaunch } from '@/shell'
+import { updateShown } from '@/shell/pages'
 import { openPage, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/me/sign-in'
@@ -25,6 +26,21 @@ test('the first look at the page on a day brings Kelbo, at the second attempt if
   await sandbox.fail({ key: 'me.addBuyerSign', how: 'HTTP 500', times: 1 })
   await relaunch(path)
   await tap('加载失败，点击重试')
+  await see('签到成功')
+  expect(await daysInRow()).toBe(days + 1)
+})
+
+test('whoever has left the page open over midnight is signed in for the new day, too', async () => {
+  const sandbox = await openPage(path)
+  await tap('开心收下')
+  const days = await daysInRow()
+  const signIns = () => sandbox.calls({ key: 'me.addBuyerSign' })
+  const leaveAndReturn = () => [false, true].forEach(updateShown)
+  leaveAndReturn()
+  await expect.poll(signIns).toMatchObject([{ status: 200 }, { status: 200 }])
+  await seeNot('签到成功')
+  await sandbox.moveTime({ days: 1 })
+  leaveAndReturn()
   await see('签到成功')
   expect(await daysInRow()).toBe(days + 1)
 })

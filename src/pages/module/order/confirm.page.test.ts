@@ -259,6 +259,21 @@ async function orderElsewhere(data: ConfirmItem[]) {
   await $http('shopcart.shoppingcart', placedOrder(order, 0))
 }
 
+test('a coupon that has been used elsewhere meanwhile is no longer offered, and the order is placed without it', async () => {
+  const sandbox = await openConfirm([fromGivingShop])
+  const before = await amountShown()
+  await type('留言', '请发新货')
+  await orderElsewhere([fromGivingShop])
+  expectRefusal('shopcart.shoppingcart')
+  await tap('提交订单')
+  await see('优惠券不可用，请重新选择')
+  await expect.poll(amountShown).toBeGreaterThan(before)
+  await tap('提交订单')
+  await expect.poll(currentPath).toBe('/pages/module/order/cashier')
+  const orders = await sandbox.calls({ key: 'shopcart.shoppingcart' })
+  expect(orders.at(-1)!.body).toMatchObject({ orderDetailList: [{ noteMessage: '请发新货' }] })
+})
+
 test('an order whose answer gets lost is found among the others, and is never placed again', async () => {
   const sandbox = await openPage(below)
   const open = () => pushPage({ path, query: { data: items } })

@@ -62,6 +62,7 @@ test('a goods that is off sale now stays on the list until it is deleted', async
 test('with no page below, the back key opens the home page', async () => {
   await openPage({ path: '/pages/module/purchase/after-purchase', query: { orderAftersalesId: 0 } })
   expectRefusal('order.afterReplenishment')
+  await see('重新加载')
   await leaveApp()
   await expect.poll(currentPath).toBe('/pages/module/index/index')
 })

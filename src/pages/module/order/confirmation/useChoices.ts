@@ -1,7 +1,8 @@
 import { reactive } from 'vue'
+import { isSameId } from '@/api/codes'
 import type { ConfirmItem, ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
-import { $http } from '@/norvane-df/request'
+import { $http, isLost } from '@/norvane-df/request'
 import { newOutbox } from '@/util/outbox'
 import { filledLists } from './amounts'
 import {
@@ -13,6 +14,7 @@ import {
   shopCoupon,
   type KelboUse,
 } from './coupons'
+import { loadConfirmation } from './loadConfirmation'
 
 /**
  * The coupons and the Kelbo that a buyer chooses for an order. The back end says what each choice comes to: choice and
@@ -33,21 +35,55 @@ export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
 
     useCoupon: (coupon?: CouponDto) => outbox.send(() => change({}, kelboInUse(), coupon)),
     useShopCoupon: (group: ConfirmShopGroup, coupon?: CouponDto) =>
-      outbox.send(() => changeShop(group, coupon)),
+      outbox
+        .send(() => changeShop(group, coupon))
+        .catch(failure => {
+          renewAfter(failure)
+          throw failure
+        }),
     useKelbo: (kelbo: number) => outbox.send(() => changeKelbo(kelbo)),
+    renewAfter,
   })
 
+  /** What has been refused may have been so for a coupon. */
+  function renewAfter(failure: unknown) {
+    if (!isLost(failure)) void outbox.send(renewCoupons)
+  }
+
+  /** Some may have run out since, or be used. In the place of a shop's one comes the best that is left. */
+  async function renewCoupons() {
+    const now = await loadConfirmation({ data: items, sourceType: order.sourceType })
+    for (const group of order.orderDetailList) {
+      const other = now?.order.orderDetailList.find(({ sellerId }) => isSameId(sellerId, group.sellerId))
+      if (!other) continue
+      const { couponList, couponCannotUseList, selectedCouponId } = other
+      Object.assign(group, { couponList, couponCannotUseList })
+      if (!group.selectedCouponId || findCoupon(couponList, group.selectedCouponId)) continue
+      Object.assign(group, shopCoupon(findCoupon(couponList, selectedCouponId)))
+      choices.shopCoupons.delete(group)
+    }
+    const [first] = order.orderDetailList
+    const partOf = await reckonUp(first, findCoupon(first.couponList, first.selectedCouponId))
+    for (const group of order.orderDetailList) Object.assign(group, partOf(group))
+  }
+
   async function changeShop(group: ConfirmShopGroup, coupon?: CouponDto) {
-    const index = order.orderDetailList.indexOf(group)
+    const partOf = await reckonUp(group, coupon)
+    Object.assign(group, shopCoupon(coupon), partOf(group))
+    if (coupon) choices.shopCoupons.set(group, coupon)
+    else choices.shopCoupons.delete(group)
+  }
+
+  /** Gives the order the amounts that go with a shop's coupon, and tells what the part of each shop comes to. */
+  async function reckonUp(group: ConfirmShopGroup, coupon?: CouponDto) {
     const { data } = await $http('order.getAmountByLocalCouponChange', linesWithCoupon(order, group, coupon))
     const { orderDetailList, deductionAmount, ...sums } = data
     const amounts = { ...sums, ...filledLists(sums) }
     const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
     // The order may have become too small for the coupon of the market.
     await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
-    Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, orderDetailList?.[index]))
-    if (coupon) choices.shopCoupons.set(group, coupon)
-    else choices.shopCoupons.delete(group)
+    return (one: ConfirmShopGroup) =>
+      shopAfterCoupon(one, orderDetailList?.[order.orderDetailList.indexOf(one)])
   }
 
   async function changeKelbo(kelbo: number) {

@@ -27,7 +27,9 @@ export function pickAll(goods: PickedGoods[], isPicked: boolean) {
   }
 }
 
-function countProblem({ $applyCount = '', afterSalesAbleCount }: PickedGoods) {
+/** What is wrong with the count of a goods, if that is chosen. */
+export function countProblem({ iss, $applyCount = '', afterSalesAbleCount }: PickedGoods) {
+  if (!iss) return
   const count = Number($applyCount)
   if (!count) return '申请数量不能为空,且只能是数字'
   if (count > afterSalesAbleCount) return '申请数量不能超过可售后数量'
@@ -35,8 +37,4 @@ function countProblem({ $applyCount = '', afterSalesAbleCount }: PickedGoods) {
 }
 
 /** What is wrong with the counts of the chosen goods: with the last one that isn't right. */
-export const pickingProblem = (goods: PickedGoods[]) =>
-  goods
-    .filter(({ iss }) => iss)
-    .map(countProblem)
-    .findLast(Boolean)
+export const pickingProblem = (goods: PickedGoods[]) => goods.map(countProblem).findLast(Boolean)

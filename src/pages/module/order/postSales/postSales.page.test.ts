@@ -50,7 +50,10 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await see('选择的第1件商品售后数量错误!')
 
   await tap('已选择1 件商品')
+  await tap('确定')
+  await see('售后数量', '[aria-invalid=true]')
   await type('售后数量', '1')
+  await see('售后数量', '[aria-invalid=false]')
   await tap('确定')
   await type(/^申请金额/, '0.5')
   // Whoever has to log in again finds what he had filled in, with the goods, their counts and amounts.
@@ -194,7 +197,7 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await tap('确认签收')
   await tap('确认')
   await see('操作成功')
-  await tap(/点击重试/)
+  await tap('重新加载')
   await see('换货完成')
 })
 
