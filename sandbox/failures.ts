@@ -36,7 +36,6 @@ const planned = worldState('plannedFailures', () => new Map<Route, Failure & { t
 export function planFailure(world: World, key: string, failure: Failure) {
   const route = routeOf(key)
   if (!route) throw new Error(`The catalogue has no key ${key}.`)
-  if (!failureKinds.includes(failure.how)) throw new Error(`Calls can fail by: ${failureKinds.join(', ')}.`)
   planned(world).set(route, { ...failure, times: failure.times ?? Infinity })
 }
 

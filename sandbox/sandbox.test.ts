@@ -169,6 +169,18 @@ describe('switches', () => {
     expect([(await turn('application/json')).status, await status()]).toEqual([200, '3'])
   })
 
+  it.each([
+    ['moveTime', { hours: 'two' }, 'hours is written like 1, not "two".'],
+    ['moveShow', { activityId: 901, move: 'stop' }, /^move can be "start", .*, not "stop"\.$/],
+  ])('say what is wrong with %s %j', async (name, fields, msg) => {
+    const reply = await fetch(`${sandbox.url}/sandbox/${name}`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify(fields),
+    })
+    expect(await reply.json()).toEqual({ code: -1, msg: expect.stringMatching(msg) })
+  })
+
   it('tell what the app sent, without its passwords', async () => {
     await ask('POST', '/auth/login', { body: { username: '13800000001', password: 'secret' } })
     await ask('POST', '/community/v1/app/logs/hotfix', { body: { log: 'done' } })

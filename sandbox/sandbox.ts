@@ -68,8 +68,8 @@ export class Sandbox implements Machine {
   async handle(request: IncomingMessage, response: ServerResponse): Promise<boolean> {
     try {
       const url = new URL(`http://sandbox${withOwnIds(request.url ?? '')}`)
-      const [, area, rest] =
-        /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)$/.exec(url.pathname) ?? []
+      const [, area, rest = '/'] =
+        /^\/(api|app_images\/rida|media|op|uploads|sandbox)(\/.*)?$/.exec(url.pathname) ?? []
       const style = url.searchParams.get('x-oss-process') ?? ''
       if (area === 'api') {
         url.pathname = rest
@@ -126,7 +126,7 @@ export class Sandbox implements Machine {
     if (!request.headers['content-type']?.startsWith('application/json'))
       throw new HttpError(415, 'JSON only')
     const { body = {} } = await readSent(request)
-    sendJson(response, 200, (await run(this, body)) ?? null)
+    sendJson(response, 200, (await run(this, Object(body))) ?? null)
   }
 }
 

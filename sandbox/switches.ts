@@ -12,13 +12,13 @@ import { channels, type Channel } from './broker'
 import { callLog, refusals } from './calls'
 import { writers } from './chats/arrivals'
 import { day, hour, minute, moveTime, now } from './clock'
-import { planFailure, type Failure } from './failures'
+import { failureKinds, planFailure, type Failure } from './failures'
 import { allHabits, habitsOf, readHabits, withOwnIds, type Habit } from './habits'
 import { liveSwitches } from './live/switches'
 import { secondhandSwitches } from './secondhand/switches'
 import { registrationReward } from './seed/kelboRules'
 import { serviceCentres } from './seed/serviceCentres'
-import { defineSwitch, type Machine } from './switch'
+import { checkFields, defineSwitch, type Machine, type Switch } from './switch'
 import { parcelsTo } from './trade/orderBook'
 import { welcome } from './trade/presents'
 import { tradeSwitches } from './trade/switches'
@@ -32,6 +32,7 @@ export const switches = {
     'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found" or "slow" (by ms). Without times, until the reset.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
+    { how: failureKinds },
   ),
   speak: defineSwitch(
     'Answer with the same contents as ever, but in the way of other back ends: take on these habits, and drop all others. sandbox/habits.ts tells what they are.',
@@ -65,7 +66,7 @@ export const switches = {
     ({ world }, { mobile }) => approveAddressChange(buyerOf(world, mobile)),
   ),
   moveTime: defineSwitch(
-    'Move the time on. What is due by then happens at once, such as an ended sale. With days: 1 the buyers can sign in for the next day.',
+    'Move the time on. What is due by then happens at once, such as an ended sale. With days: 1 the buyers can gather the Kelbo of the next day (签到).',
     { days: 0, hours: 1, minutes: 0 },
     async (
       { world },
@@ -76,7 +77,7 @@ export const switches = {
     },
   ),
   signIn: defineSwitch(
-    'Sign a buyer in and get the access token.',
+    'Sign a buyer in on a phone of his own, and get its access token.',
     { mobile: '13800000001' },
     ({ world }, { mobile }) => signIn(world, buyerOf(world, mobile)),
   ),
@@ -111,6 +112,7 @@ export const switches = {
       message: { recordType: 0, recordContent: '您好' } as Partial<ChatRecord> | Partial<AiChatRecord>,
     },
     ({ world }, { mobile, channel, message }) => writers[channel](buyerOf(world, mobile), message as never),
+    { channel: channels },
   ),
   answerGuestbook: defineSwitch(
     'Answer what a buyer has asked in the guest book: the oldest question that is open.',
@@ -176,10 +178,16 @@ export type SwitchFunctions = {
   ) => Promise<Awaited<ReturnType<Table[Name]['run']>>>
 }
 
-type AnyRun = (machine: Machine, fields: unknown) => unknown
+type AnyRun = (machine: Machine, fields: object) => unknown
 
-export const findSwitch = (name: string): AnyRun | undefined =>
-  Object.hasOwn(switches, name) ? (switches[name as keyof Table].run as AnyRun) : undefined
+export function findSwitch(name: string): AnyRun | undefined {
+  if (!Object.hasOwn(switches, name)) return
+  const found = switches[name as keyof Table] as never as Switch<object, unknown>
+  return (machine, fields) => {
+    checkFields(found, fields)
+    return found.run(machine, fields)
+  }
+}
 
 export function switchFunctions(machine: Machine): SwitchFunctions {
   const functions = Object.keys(switches).map(name => [

@@ -1,3 +1,4 @@
+import subsetFont from 'subset-font'
 import type { Plugin, Rolldown } from 'vite'
 
 /** A module and everything that it can't run without. */
@@ -94,29 +95,40 @@ export function fetchForGuests(loginPage: string): Plugin {
   }
 }
 
+const embeddedFont = /url\(data:font\/woff2;[^)]*base64,([^)]+)\)/
+/** Each icon has a rule with its sign, a letter of the kit's font. */
+const iconRule = /\.van-icon-([\w-]+):before\{content:"(.)"\}/gu
+/** Where a script names an icon: `"search"`, or `van-icon-search` in a class. */
+const iconNames = /(?<=["'` ])(?:van-icon-)?([a-z][\w-]*)(?=["'` ])/g
+
 /**
- * The icons come as a font of their own. Within the style sheet they were a third larger, held up what it draws, and
- * had to be fetched anew with each version of the app.
+ * The icons that are in use come as a font of their own. Within the style sheet they were a third larger, held up what
+ * it draws, and had to be fetched anew with each version of the app.
  */
 export const iconsApart: Plugin = {
   name: 'icons-apart',
   apply: 'build',
   generateBundle: {
     order: 'pre',
-    handler(_options, bundle) {
-      for (const file of Object.values(bundle))
-        if (file.type === 'asset' && file.fileName.endsWith('.css'))
-          file.source = String(file.source).replace(
-            /url\(data:font\/woff2;[^)]*base64,([^)]+)\)/g,
-            (_, data) => {
-              const font = this.emitFile({
-                type: 'asset',
-                name: 'icons.woff2',
-                source: Buffer.from(data, 'base64'),
-              })
-              return `url(/${this.getFileName(font)})`
-            },
-          )
+    async handler(_options, bundle) {
+      const files = Object.values(bundle)
+      const scripts = files.map(file => (file.type === 'chunk' ? file.code : ''))
+      const names = new Set(scripts.flatMap(code => Array.from(code.matchAll(iconNames), ([, name]) => name)))
+
+      for (const file of files) {
+        if (file.type === 'chunk' || !file.fileName.endsWith('.css')) continue
+        const [address, font] = embeddedFont.exec(String(file.source)) ?? []
+        if (!address) continue
+        let signs = ''
+        const style = String(file.source).replace(iconRule, (rule, name, sign) => {
+          if (!names.has(name)) return ''
+          signs += sign
+          return rule
+        })
+        const source = await subsetFont(Buffer.from(font, 'base64'), signs, { targetFormat: 'woff2' })
+        const icons = this.emitFile({ type: 'asset', name: 'icons.woff2', source })
+        file.source = style.replace(address, `url(/${this.getFileName(icons)})`)
+      }
     },
   },
   transformIndexHtml: {

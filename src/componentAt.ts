@@ -1,17 +1,21 @@
 import ExceptionPage from './norvane-df/pages/exception.vue'
 import InitPage from './norvane-df/pages/init.vue'
-import type { ComponentLoader } from './shell'
+import type { LoadedComponent } from './shell'
 
-const files = import.meta.glob<Awaited<ReturnType<ComponentLoader>>>([
-  './norvane-df/pages/*.vue',
-  './pages/**/*.vue',
-  '!./norvane-df/pages/{init,exception}.vue',
-  '!./pages/**/components/**',
-])
+/** The pages that a start leads to: the first one, and that for when the network fails, can't wait to be loaded. */
+const ofStart: Record<string, () => Promise<LoadedComponent>> = {
+  '/norvane-df/pages/init': async () => ({ default: InitPage }),
+  '/norvane-df/pages/exception': async () => ({ default: ExceptionPage }),
+  '/pages/module/index/index': () => import('./pages/module/index/index.vue'),
+  '/pages/module/auth/mobile': () => import('./pages/module/auth/mobile.vue'),
+}
 
-/** The first page, and the one for when the network fails, can't wait to be loaded. */
-files['./norvane-df/pages/init.vue'] = async () => ({ default: InitPage })
-files['./norvane-df/pages/exception.vue'] = async () => ({ default: ExceptionPage })
+/** The table of all others is as large as a page. */
+export const fetchComponentFiles = () => import('./componentFiles')
 
 /** Finds a page or an overlay window by its path; its code is loaded when it is first opened. */
-export const componentAt = (path: string): ComponentLoader | undefined => files[`.${path}.vue`]
+export async function componentAt(path: string) {
+  const load = ofStart[path] ?? (await fetchComponentFiles()).componentFiles[`.${path}.vue`]
+  if (!load) console.warn(`There is no component at ${path}.vue.`)
+  return load?.()
+}

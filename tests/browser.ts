@@ -1,7 +1,7 @@
-import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium, type Browser } from 'playwright-core'
+import { hasApt, installPackages, runQuietly } from './install'
 
 const names = [
   'chromium',
@@ -31,28 +31,24 @@ function findBrowser(): string | undefined {
   )
 }
 
-function installBrowser() {
-  const run = (command: string, ...args: string[]) => execFileSync(command, args, { stdio: 'inherit' })
-  console.log('No Chromium, Chrome or Edge found: installing one.')
-  if (existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    run('apt-get', 'update', '-qq')
-    run('apt-get', 'install', '-y', '-qq', 'chromium', 'fonts-noto-cjk')
-  } else {
-    run('npx', 'playwright-core', 'install', 'chromium')
+/** Installs a browser where there is none. When that fails, only what needs one does, too. */
+export function ensureBrowser() {
+  if (findBrowser()) return
+  console.log('No browser found: installing Chromium, about a minute.')
+  try {
+    // What is only recommended would bring a hundred packages more, printers and mail among them.
+    if (hasApt()) installPackages('--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+    else runQuietly('npx', 'playwright-core', 'install', 'chromium')
+  } catch (error) {
+    console.error((error as Error).message)
   }
 }
 
-/** A browser that is there after this call: the one found, or a new one. */
-export function ensureBrowser(): string {
-  if (!findBrowser()) installBrowser()
-  const path = findBrowser()
-  if (!path) throw new Error('No browser could be installed. Name one in CHROMIUM_PATH.')
-  return path
-}
-
-export const launchBrowser = (): Promise<Browser> =>
-  chromium.launch({
-    executablePath: ensureBrowser(),
+export async function launchBrowser(): Promise<Browser> {
+  const executablePath = findBrowser()
+  if (!executablePath) throw new Error('No browser could be installed. Name one in CHROMIUM_PATH.')
+  return chromium.launch({
+    executablePath,
     args: [
       '--disable-background-networking',
       '--disable-component-update',
@@ -60,6 +56,7 @@ export const launchBrowser = (): Promise<Browser> =>
       '--disable-sync',
     ],
   })
+}
 
 let browser: Promise<Browser> | undefined
 

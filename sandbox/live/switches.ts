@@ -11,6 +11,7 @@ export const liveSwitches = {
       const show = findShow(world, activityId)
       if (!takeMove(world, show, move)) throw new Error('The show is in another state.')
     },
+    { move: ['start', 'pause', 'resume', 'end'] },
   ),
   listeners: defineSwitch(
     'Count the phones that hear the messages of a live show.',

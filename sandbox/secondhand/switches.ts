@@ -10,6 +10,7 @@ import { usedOrdersOf, type Side } from './orders'
 
 const mobile = '13800000001'
 
+const sides = ['bought', 'sold'] as const
 const steps = { pay: payOrder, ship: shipOrder, receive: receiveOrder, close: closeOrder }
 
 type ShortState = ApplymentState extends `APPLYMENT_STATE_${infer State}` ? State : never
@@ -36,6 +37,7 @@ export const secondhandSwitches = {
     'Read the newest second-hand order that somebody has "bought" or "sold" in a state: wait_pay, wait_delivery, wait_sign, finished or canceled.',
     { mobile, side: 'bought', status: 'wait_sign' } as Wanted & { status: SecondhandOrderStatus },
     ({ world }, { status, ...wanted }) => told(find(world, wanted, order => order.status === status)),
+    { side: sides, status: ['wait_pay', 'wait_delivery', 'wait_sign', 'finished', 'canceled'] },
   ),
   moveUsedOrder: defineSwitch(
     `Let a second-hand order "${Object.keys(steps).join('", "')}": the one with the id, or the newest that allows it.`,
@@ -45,6 +47,7 @@ export const secondhandSwitches = {
       steps[step](world, order)
       return told(order)
     },
+    { side: sides, step: Object.keys(steps) as (keyof typeof steps)[] },
   ),
   endUsedPayTime: defineSwitch(
     'Let the time to pay a second-hand order run out in so many seconds: of the one with the id, or the newest.',
@@ -55,6 +58,7 @@ export const secondhandSwitches = {
       expectPayment(world, order)
       return told(order)
     },
+    { side: sides },
   ),
   moveApplication: defineSwitch(
     'Let an application to sell in the second-hand market be EDITTING, AUDITING, REJECTED, CANCELED, TO_BE_SIGNED, SIGNING or FINISHED.',
@@ -65,5 +69,8 @@ export const secondhandSwitches = {
     },
     ({ world }, { mobile: owner, state, reason }) =>
       moveApplication(buyerOf(world, owner), `APPLYMENT_STATE_${state}`, reason),
+    {
+      state: ['EDITTING', 'AUDITING', 'REJECTED', 'CANCELED', 'TO_BE_SIGNED', 'SIGNING', 'FINISHED'],
+    },
   ),
 }

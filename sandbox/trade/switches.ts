@@ -101,6 +101,7 @@ export const tradeSwitches = {
       if (status) shelf.status = status
       for (const sku of shelf.skus) if (!skuCode || sku.skuCode === skuCode) Object.assign(sku, change)
     },
+    { status: ['on sale', 'off sale', 'deleted'] },
   ),
   changeGifts: defineSwitch('Set how many of each gift there are.', { stock: 0 }, ({ world }, { stock }) => {
     for (const gift of giftStock(world).keys()) giftStock(world).set(gift, stock)
@@ -199,6 +200,7 @@ export const tradeSwitches = {
       orderSteps[step](order, parcels)
       return { orderNo: order.no, status: order.status }
     },
+    { step: Object.keys(orderSteps) as (keyof typeof orderSteps)[] },
   ),
   findCase: defineSwitch(
     'Read the newest after-sales case of a buyer of a type (1: refund, 2: return, 3: replenishment, 4: repair, 7: exchange) in a state (5, 7, 10, 12, 14, 15 or 20), from a kind of seller.',
@@ -226,6 +228,7 @@ export const tradeSwitches = {
       takeStep(item, step, remark)
       return { orderAftersalesNo: item.no, state: item.state }
     },
+    { step: ['approve', 'refuse', 'overrule', 'sendAgain', 'finish'] },
   ),
   nextPrize: defineSwitch(
     "Say what a buyer draws next, in a raffle or on the lottery's board: the place of the prize, from 1 on. In a raffle 0 is none, and a place beyond its prizes one that it doesn't show.",

@@ -9,7 +9,7 @@ import { currentPath, openPage, see, seeNot, tap } from '@/testing'
 import AttestionStatusCheck from './AttestionStatusCheck.vue'
 
 beforeEach(() => {
-  vi.spyOn(manifest, 'componentAt').mockReturnValue(async () => ({ default: AttestionStatusCheck }))
+  vi.spyOn(manifest, 'componentAt').mockResolvedValue({ default: AttestionStatusCheck })
 })
 afterEach(() => void vi.restoreAllMocks())
 

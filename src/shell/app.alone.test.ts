@@ -13,7 +13,7 @@ const manifest = {
     { path: register, title: '', meta: {} },
   ],
   tabs: [],
-  componentAt: () => async () => ({ default: () => null }),
+  componentAt: async () => ({ default: () => null }),
 } as Partial<Manifest> as Manifest
 
 const open = () => pageStack.map(page => page.row.path)

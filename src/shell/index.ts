@@ -66,7 +66,7 @@ export {
   getManifest,
   tabPath,
   type AppTypes,
-  type ComponentLoader,
+  type LoadedComponent,
   type Manifest,
   type PageName,
   type PagePath,

@@ -17,7 +17,7 @@ test('the page tells its life to the tab on show, and not to those that are kept
   const tabs = { first: tab('first'), second: tab('second') }
   const chosen = ref<keyof typeof tabs>('first')
   const page = defineComponent(() => () => h(KeepAlive, () => h(tabs[chosen.value])))
-  vi.spyOn(manifest, 'componentAt').mockReturnValue(async () => ({ default: page }))
+  vi.spyOn(manifest, 'componentAt').mockResolvedValue({ default: page })
   await openPage('/pages/example/index')
 
   const happened = () => told.splice(0)
@@ -46,7 +46,7 @@ test('what can wait gives way to a page that is being opened', async () => {
   })
   await vi.waitFor(() => expect(told).toHaveBeenCalledTimes(1))
 
-  vi.spyOn(manifest, 'componentAt').mockReturnValueOnce(() => new Promise(() => {}))
+  vi.spyOn(manifest, 'componentAt').mockReturnValueOnce(new Promise(() => {}))
   void pushPage('/pages/module/me/message')
   updateShown(false)
   updateShown(true)

@@ -64,10 +64,10 @@ beforeEach(async () => {
     pages: [...pages, row('404')],
     tabs: [{ path: row('home').path, text: '', icon: '', selectedIcon: '' }],
     notFoundPath: row('404').path,
-    componentAt: path => {
+    componentAt: async path => {
       const found = [...pages, row('404')].find(page => page.path === path)
-      if (found?.title === 'slow') return () => new Promise(() => {})
-      return found && (async () => ({ default: component(found.title) }))
+      if (found?.title === 'slow') return new Promise(() => {})
+      return found && { default: component(found.title) }
     },
   })
   leaveAnswer = undefined

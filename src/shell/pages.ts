@@ -163,13 +163,12 @@ async function ask(to: PageRow, closes: boolean, guard?: MoveOptions['guard']) {
 
 async function loadComponent(row: PageRow, isWanted: () => boolean): Promise<Component | undefined> {
   const { componentAt, notFoundPath } = getManifest()
-  const load = componentAt(row.path) ?? componentAt(notFoundPath)!
   const indicator = setInterval(() => {
     // A toast that is being read stays.
     if (isWanted() && !feedback.notice) showLoading()
   }, 100)
   try {
-    return (await load()).default
+    return ((await componentAt(row.path)) ?? (await componentAt(notFoundPath)))?.default
   } catch (error) {
     console.error(`The page ${row.path} could not be loaded:`, error)
     if (isWanted()) showToast('网络不佳，页面没有打开，请重试')

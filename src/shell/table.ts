@@ -62,7 +62,10 @@ export interface TabRow {
   selectedIcon: string
 }
 
-export type ComponentLoader = () => Promise<{ default: Component }>
+/** The module of a component. */
+export interface LoadedComponent {
+  default: Component
+}
 
 /** What the app tells the shell about itself. */
 export interface Manifest {
@@ -76,8 +79,8 @@ export interface Manifest {
   tabs: TabRow[]
   /** Shown for a path without a row, and for a page that has no component. */
   notFoundPath: PlainPath
-  /** The component at a path of the source tree. */
-  componentAt: (path: string) => ComponentLoader | undefined
+  /** Loads the component at a path of the source tree, if there is one. */
+  componentAt: (path: string) => Promise<LoadedComponent | undefined>
 }
 
 let manifest: Manifest

@@ -11,7 +11,7 @@ import { currentPath, openPage, pullDown, scrollToEnd, see, seeNot, tap } from '
 import { events, onEvent } from './events'
 import { onHide, onPullDownRefresh, onShow } from './lifecycle'
 import { pressBackKey, pushPage, relaunch, updateShown } from './pages'
-import { setManifest, type ComponentLoader, type Manifest } from './table'
+import { setManifest, type LoadedComponent, type Manifest } from './table'
 import PhoneScreen from './view/PhoneScreen.vue'
 import { hideWindow, onWindowClose, onWindowShow, showWindow, useWindow } from './windows'
 
@@ -28,15 +28,15 @@ test('a window whose code is still loading keeps the events that it is sent, and
     },
   })
   let arrive = () => {}
-  const slowly = vi.fn<ComponentLoader>(
+  const slowly = vi.fn<() => Promise<LoadedComponent>>(
     () => new Promise(resolve => (arrive = () => resolve({ default: content, __esModule: true } as never))),
   )
-  const page: ComponentLoader = async () => ({ default: () => h('p') })
   const window = (id: string) => ({ id, content: `/${id}`, place: {}, zIndex: 1 })
   setManifest({
     pages: [{ path: home, title: '', meta: {}, windows: [window('floatwindow'), window('unbuilt')] }],
     tabs: [],
-    componentAt: path => ({ [home]: page, '/floatwindow': slowly })[path],
+    componentAt: async path =>
+      path === home ? { default: () => h('p') } : path === '/floatwindow' ? slowly() : undefined,
   } as Partial<Manifest> as Manifest)
 
   document.body.innerHTML = '<div id="phone"></div>'
@@ -65,8 +65,8 @@ async function openWith(setup: () => () => VNode[]) {
   const spy = vi.spyOn(manifest, 'componentAt')
   onTestFinished(() => void spy.mockRestore())
   const drawn = vi.fn(setup)
-  const content = async () => ({ default: defineComponent(drawn), __esModule: true })
-  spy.mockImplementation(path => (path.endsWith('/customerService') ? content : componentAt(path)))
+  const content = { default: defineComponent(drawn), __esModule: true }
+  spy.mockImplementation(async path => (path.endsWith('/customerService') ? content : componentAt(path)))
   await openPage(below)
   await pushPage('/pages/module/me/logout/logout')
   showWindow('customerService')

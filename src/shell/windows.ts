@@ -81,9 +81,6 @@ export function showWindow(
     window = createWindow(row)
     windowsOf(page).push(window)
   }
-  const { content } = window.row
-  if (!getManifest().componentAt(content))
-    console.warn(`The window "${id}" has no component at ${content}.vue.`)
   Object.assign(window, { shown: true, animation, duration })
   notify(window, 'show')
 }
@@ -114,10 +111,7 @@ export const topWindow = (page: Page) =>
     .at(-1)
 
 /** The windows whose code is still on its way. */
-export const loadingWindows = () =>
-  livingPages
-    .flatMap(windowsOf)
-    .filter(({ ready, row }) => !ready && getManifest().componentAt(row.content) !== undefined)
+export const loadingWindows = () => livingPages.flatMap(windowsOf).filter(({ ready }) => !ready)
 
 /** Called when a window's component is there; it may have been shown before. */
 export function windowReady(window: OverlayWindow) {

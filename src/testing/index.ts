@@ -112,7 +112,7 @@ export const expectRefusal = (key: CallKey) => void expectedRefusals.add(key)
 export function openSample(setup: () => () => VNode[]) {
   const spy = vi.spyOn(manifest, 'componentAt')
   onTestFinished(() => void spy.mockRestore())
-  spy.mockReturnValueOnce(async () => ({ default: defineComponent(setup) }))
+  spy.mockResolvedValueOnce({ default: defineComponent(setup) })
   return openPage('/pages/example/index')
 }
 

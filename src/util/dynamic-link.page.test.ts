@@ -13,7 +13,7 @@ const notFound = '/norvane-df/pages/404'
 
 beforeEach(async () => {
   setActivePinia(createPinia())
-  setManifest({ ...manifest, componentAt: () => async () => ({ default: {} }) })
+  setManifest({ ...manifest, componentAt: async () => ({ default: {} }) })
   await relaunch(home, { force: true })
 })
 

@@ -1,5 +1,5 @@
 import { startSandbox } from '../../sandbox'
-import { launchBrowser } from '../browser'
+import { ensureBrowser, launchBrowser } from '../browser'
 import { buildApp, builtApp } from '../build'
 import { phonesOn, slowdown } from './phone'
 import { tell, type Measure } from './results'
@@ -8,6 +8,7 @@ import { tell, type Measure } from './results'
 const files = import.meta.glob<{ measure: Measure }>('./*.bench.ts', { eager: true })
 const wanted = process.argv[3] ?? ''
 
+ensureBrowser()
 buildApp()
 console.log(`Measured and wanted, with the processor slowed down ${slowdown} times:`)
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type axe from 'axe-core'
 import type { Page } from 'playwright-core'
-import { findFaintFields, findTooWide } from './inspect'
+import { findFaintFields, findMissingIcons, findTooWide } from './inspect'
 import type { Screen } from './screen'
 
 declare const window: Window & { axe: typeof axe }
@@ -40,7 +40,7 @@ export async function findBarriers(page: Page): Promise<string[]> {
     const more = others.length ? `\n  and ${others.length} more` : ''
     return `${id}: ${first.html.slice(0, 200)}\n  ${first.failureSummary?.replaceAll('\n', '\n  ')}${more}`
   })
-  return [...barriers, ...(await page.evaluate(findFaintFields))]
+  return [...barriers, ...(await page.evaluate(findFaintFields)), ...(await page.evaluate(findMissingIcons))]
 }
 
 /** The last one is how a phone is when a stop opens. */

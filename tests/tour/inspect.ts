@@ -68,6 +68,13 @@ export function findFaintFields(): string[] {
   })
 }
 
+/** Icons without a sign: the build leaves out those whose names it doesn't find. */
+export function findMissingIcons(): string[] {
+  return [...document.querySelectorAll('.van-icon')]
+    .filter(icon => !icon.childElementCount && getComputedStyle(icon, '::before').content === 'none')
+    .map(({ className }) => `An icon is missing: ${className}`)
+}
+
 /** Holds each live picture once it is seen: eight that move would leave the machine no time for anything else. */
 export function holdPictures() {
   addEventListener('timeupdate', ({ target }) => (target as HTMLVideoElement).pause(), true)

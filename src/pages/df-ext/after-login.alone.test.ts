@@ -15,7 +15,7 @@ const stack = () =>
 
 beforeEach(() => {
   setActivePinia(createPinia())
-  setManifest({ ...manifest, componentAt: () => async () => ({ default: {} }) })
+  setManifest({ ...manifest, componentAt: async () => ({ default: {} }) })
   useExtStore().SET_LOAD_INDEX_PAGE_SUCCESS(true)
   launch.arguments = ''
   vi.useFakeTimers()

@@ -17,7 +17,7 @@ const stack = () =>
 
 beforeEach(async () => {
   setActivePinia(createPinia())
-  setManifest({ ...manifest, componentAt: () => async () => ({ default: {} }) })
+  setManifest({ ...manifest, componentAt: async () => ({ default: {} }) })
   await relaunch('/pages/module/index/index', { force: true })
   setToken('token')
   vi.mocked(getAuth).mockResolvedValue(true)

@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
+import { hasApt, installPackages } from '../../install'
 
 export const browser = '/usr/lib/x86_64-linux-gnu/webkit2gtk-4.1/MiniBrowser'
 
@@ -9,14 +9,13 @@ export const hasWebkit = () => ['/usr/bin/WebKitWebDriver', '/usr/bin/Xvfb', bro
 /** Installs what is missing where that can be done, and otherwise says why the tour is left out. */
 export default function ensureWebkit() {
   const packages = ['webkit2gtk-driver', 'xvfb', 'fonts-noto-cjk']
-  const run = (...args: string[]) => execFileSync('apt-get', args, { stdio: 'inherit' })
-  if (!hasWebkit() && existsSync('/etc/debian_version') && process.getuid?.() === 0) {
-    console.log('No WebKitWebDriver found: installing it.')
+  if (!hasWebkit() && hasApt()) {
+    console.log('No WebKitWebDriver found: installing it, some minutes.')
     try {
-      run('update', '-qq')
-      run('install', '-y', '-qq', ...packages)
+      // With what is recommended, which plays its videos.
+      installPackages(...packages)
     } catch (error) {
-      console.error(error)
+      console.error((error as Error).message)
     }
   }
   if (!hasWebkit())

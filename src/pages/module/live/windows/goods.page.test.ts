@@ -31,7 +31,7 @@ test('a buyer puts goods of the show on his list, orders some, and comes back to
 
   // The network is gone for a moment.
   const load = vi.spyOn(getManifest(), 'componentAt')
-  load.mockReturnValueOnce(() => Promise.reject(new Error('offline')))
+  load.mockRejectedValueOnce(new Error('offline'))
   await tap('立即购买')
   await see(/页面没有打开/)
   load.mockRestore()
