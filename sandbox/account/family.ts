@@ -1,6 +1,6 @@
-import { buyers } from './accounts'
 import { buyerState, type Buyer } from '../buyer'
 import { seededFamilies } from '../seed/buyers'
+import { buyers } from './accounts'
 
 /** Another buyer whose purchase list, orders and cases this one sees beside its own. */
 export interface FamilyBond {

@@ -1,7 +1,4 @@
 import { ShopTag, type FollowedShopRow } from '../../src/api/records/favourite'
-import { paged, refuse, type Answers } from '../answer'
-import type { Buyer } from '../buyer'
-import { day, now } from '../clock'
 import {
   addView,
   favouriteGoods,
@@ -10,6 +7,9 @@ import {
   views,
   type Footprint,
 } from '../account/favourites'
+import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
+import { day, now } from '../clock'
 import { favouriteRow, viewRow } from '../records/footprint'
 import { activitiesOf } from '../records/goodsCard'
 import { categories, findGoods, goods } from '../seed/catalogue'

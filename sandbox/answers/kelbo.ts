@@ -2,9 +2,9 @@ import { KelboMove, KelboSource, type KelboLedgerEntry } from '../../src/api/rec
 import { paged, type Answers } from '../answer'
 import { day, now, writtenTime } from '../clock'
 import { friendsOf } from '../seed/friends'
+import { friendRewards } from '../seed/kelboRules'
 import { kelboRule, signInRule } from '../seed/kelboTexts'
 import { balanceOf, movementsOf } from '../trade/kelbo'
-import { friendRewards } from '../seed/kelboRules'
 import { signIn, type Movement } from '../trade/presents'
 
 const ledgerEntry = ({ source, num, time, order, big }: Movement): KelboLedgerEntry => ({

@@ -1,10 +1,8 @@
 import dayjs from 'dayjs'
-import { PrizeType } from '../../src/api/records/promotion'
-import { paged, refuse, type Answers } from '../answer'
-import { now, writtenTime } from '../clock'
-import { boardPrizes, lotteryRules, lotteryWinners, prizeName } from '../seed/lottery'
-import { draws, lotteryRecords } from '../trade/lottery'
-import { drawnPlace, givePrize } from '../trade/prizes'
+import { paged, type Answers } from '../answer'
+import { now } from '../clock'
+import { boardPrizes, lotteryRules, lotteryWinners } from '../seed/lottery'
+import { drawInLottery, draws, lotteryRecords } from '../trade/lottery'
 
 /** The lottery in which buyers draw for what they have ordered. */
 export const answers = {
@@ -19,17 +17,7 @@ export const answers = {
     },
   }),
 
-  'system.lottery': ({ world, buyer }) => {
-    if (!draws(buyer).left) refuse('您的抽奖次数已用完')
-    draws(buyer).left--
-    const raffleLocation = drawnPlace(buyer, 1, boardPrizes.length)
-    const prize = boardPrizes[raffleLocation - 1]
-    if (prize && prize.prizeType !== PrizeType.none) {
-      givePrize(buyer, prize)
-      lotteryRecords(buyer).unshift({ raffleDate: writtenTime(now(world)), prize: prizeName(prize) })
-    }
-    return { data: { raffleLocation } }
-  },
+  'system.lottery': ({ buyer }) => ({ data: { raffleLocation: drawInLottery(buyer) } }),
 
   'system.getWinRaffleRecord': () => ({ data: lotteryWinners }),
   'system.getRaffleRecord': ({ buyer, query }) => paged(lotteryRecords(buyer), query),

@@ -1,7 +1,7 @@
 import type { MarketRecord } from '../../src/api/records/market'
 import { paged, refuse, type Answers, type Call, type CallOf } from '../answer'
-import { goodsCards } from '../records/goodsCard'
 import { bannerPicture, streetPicture } from '../pictures'
+import { goodsCards } from '../records/goodsCard'
 import { searchGoods, type GoodsQuery, type Order } from '../search/goods'
 import { brandImage, brandsOf, byInitial, type Brand } from '../seed/brands'
 import { findCategory, type Goods } from '../seed/catalogue'

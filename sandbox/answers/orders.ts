@@ -1,15 +1,15 @@
 import { BuyerOrderStatus } from '../../src/api/records/order'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { orderDetail } from '../records/orderDetail'
 import { goodsSnapshot } from '../records/goodsSnapshot'
+import { orderDetail } from '../records/orderDetail'
 import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
 import { toCents } from '../trade/cents'
 import { closedShops, marketRules } from '../trade/market'
 import { earnedBy } from '../trade/order'
-import { countedOf } from '../trade/orderLife'
 import { findBigOrder, findShopOrder, orderNamed, ordersNamed } from '../trade/orderBook'
+import { countedOf } from '../trade/orderLife'
 
 /** What some orders bring once they have arrived. */
 const kelboFor = (buyer: Buyer, names: unknown[]) =>

@@ -1,61 +1,13 @@
-import { is } from '../../src/api/codes'
-import { PaymentBizType, type MergedPaymentRequest, type PaymentRequest } from '../../src/api/records/payment'
 import { refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { now } from '../clock'
-import { toCents, toYuan } from '../trade/cents'
 import { kelboPerYuan } from '../seed/kelboRules'
-import { marketRules } from '../trade/market'
-import type { ShopOrder } from '../trade/order'
-import { ordersNamed } from '../trade/orderBook'
-import { may, payableUntil } from '../trade/orderLife'
-import { amountOf, cashierTerms, payments, startPayment, wasStarted, type Payment } from '../trade/payments'
-
-/** One order is named by itself, several by a list. */
-type AnyRequest = PaymentRequest | MergedPaymentRequest
-
-const isDue = (order: ShopOrder) => may(order, 'pay')
-
-/** Orders by their names, each once, without those that are paid. When all are, the buyer is told so. */
-function unpaid(buyer: Buyer, names: string[]): ShopOrder[] {
-  const orders = [...new Set(names.flatMap(name => ordersNamed(buyer, name)))]
-  const left = orders.filter(({ times }) => !times.paid)
-  if (orders.length && !left.length) refuse('订单已支付，无需重复支付')
-  return left
-}
-
-/** What is left to pay of some orders, and for how long. When the time is over, what they came to. */
-function remaining(buyer: Buyer, names: string[]) {
-  const orders = unpaid(buyer, names)
-  const due = orders.filter(isDue)
-  return {
-    payAmount: toYuan(amountOf(due.length ? due : orders)),
-    remainingTime: due.length ? Math.max(0, Math.min(...due.map(payableUntil)) - now(buyer.world)) : 0,
-  }
-}
-
-function payable(buyer: Buyer, names: string[]): ShopOrder[] {
-  const due = unpaid(buyer, names).filter(isDue)
-  if (!due.length) refuse('订单已取消，请重新下单')
-  const isTooMuch = amountOf(due) > toCents(marketRules(buyer.world).paymentLimit)
-  if (isTooMuch && due.length > 1) refuse('超过银联支付限制，请到待付款中勾选部分订单，分开支付')
-  return due
-}
+import { payFor, remaining, type AnyRequest } from '../trade/dues'
+import { cashierTerms, payments, type Payment } from '../trade/payments'
 
 function start(buyer: Buyer, mode: Payment['mode'], request: AnyRequest) {
-  const names = 'orderNumList' in request ? request.orderNumList : [request.orderNum]
-  const isForOrders = is(request.type, PaymentBizType.orders)
-  const orders = isForOrders ? payable(buyer, names) : []
-  const amount = isForOrders ? amountOf(orders) : toCents(request.amount)
-  if (!(amount > 0)) refuse('支付金额不正确')
-  const unpaidExist = wasStarted(buyer.world, orders)
-  const payment = startPayment(buyer, { mode, orders, amount })
-  const { serial } = payment
-  return {
-    terms: cashierTerms(payment),
-    started: { paySerialNum: serial, unpaidExist },
-    orderNum: names[0] || serial,
-  }
+  const { payment, isRepeated, name } = payFor(buyer, mode, request)
+  const started = { paySerialNum: payment.serial, unpaidExist: isRepeated }
+  return { terms: cashierTerms(payment), started, orderNum: name }
 }
 
 function wechat(buyer: Buyer, request: AnyRequest) {

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { SecondhandGoodsForm, SecondhandGoodsMedia } from '../../src/api/records/listing'
-import { findListing } from '../secondhand/listings'
 import { usedExamples } from '../secondhand/examples'
+import { findListing } from '../secondhand/listings'
 import { ask, buyerOf, newWorld } from '../testing'
 
 const world = newWorld()

@@ -1,4 +1,3 @@
-import type { Category } from '../seed/category'
 import type { SecondhandCategoryPath } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
@@ -6,6 +5,7 @@ import { plain } from '../search/words'
 import { allListings } from '../secondhand/listings'
 import { checkOffer, editedListing, ownListing, saveListing } from '../secondhand/publishing'
 import { allCategories, categories, findCategory } from '../seed/catalogue'
+import type { Category } from '../seed/category'
 
 /** What somebody needs to offer a goods in the second-hand market. */
 export const answers = {

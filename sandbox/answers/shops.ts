@@ -1,6 +1,6 @@
 import { FullReduction } from '../../src/api/records/goods'
-import { paged, refuse, type Answers } from '../answer'
 import { followedShops } from '../account/favourites'
+import { paged, refuse, type Answers } from '../answer'
 import { bannerPicture } from '../pictures'
 import { goodsCards } from '../records/goodsCard'
 import { rankList, treeNodes } from '../records/shopTree'

@@ -1,7 +1,7 @@
 import { SellerType } from '../../src/api/records/seller'
 import { paged, type Answers } from '../answer'
-import { firstRankOf } from '../records/rankedCategories'
 import { listedOffer } from '../records/listedOffer'
+import { firstRankOf } from '../records/rankedCategories'
 import { searchGoods } from '../search/goods'
 import type { Goods } from '../seed/catalogue'
 import { cheapestPromoted, dailySpecials, promotionPrice } from '../seed/promotions'

@@ -4,14 +4,12 @@ import type { SecondhandReleaseGoods } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
-import { now } from '../clock'
+import { plain } from '../search/words'
 import { goodsDetail } from '../secondhand/goodsRecords'
 import { addSeenGoods, keepGoods, keptGoods } from '../secondhand/keptGoods'
 import { coverOf, isOnSale, type Listing } from '../secondhand/listing'
 import { allListings, findVisible, listings } from '../secondhand/listings'
-import { ownListing } from '../secondhand/publishing'
-import { plain } from '../search/words'
-import { isAmount } from '../trade/cents'
+import { changePrice, ownListing, takeOffSale } from '../secondhand/publishing'
 
 /** A goods of the second-hand market: to look at, to keep, and for its seller to look after. */
 export const answers = {
@@ -56,7 +54,7 @@ export const answers = {
   },
 
   'releaseList.goodsOffShelf': ({ buyer, path: [id] }) => {
-    Object.assign(ownOnSale(buyer, id), { status: ListingStatus.offShelf, changedAt: now(buyer.world) })
+    takeOffSale(buyer, id)
     return {}
   },
   'releaseList.delGoods': ({ world, buyer, path: [id] }) => {
@@ -64,13 +62,8 @@ export const answers = {
     listings(world).delete(goodsId)
     return {}
   },
-  'releaseList.changeGoodsAmount': ({ world, buyer, body: { goodsId, salePrice } }) => {
-    const listing = ownOnSale(buyer, goodsId)
-    if (!(salePrice > 0)) refuse('商品价格不能为0')
-    if (!isAmount(salePrice)) refuse('价格不正确')
-    const time = now(world)
-    if (salePrice < listing.salePrice) listing.cut = { from: listing.salePrice, time }
-    Object.assign(listing, { salePrice, changedAt: time })
+  'releaseList.changeGoodsAmount': ({ buyer, body: { goodsId, salePrice } }) => {
+    changePrice(buyer, goodsId, salePrice)
     return {}
   },
 } satisfies Answers
@@ -80,12 +73,6 @@ const listed = (buyer: Buyer, goodsId: unknown) =>
 
 /** Those of a seller, also what is sold: he may have more of it. */
 const listingsOf = ({ world, id }: Buyer) => allListings(world).filter(({ sellerId }) => sellerId === id)
-
-/** One of his own that he hasn't taken off sale. */
-function ownOnSale(buyer: Buyer, id: unknown) {
-  const listing = ownListing(buyer, id)
-  return listing.status === ListingStatus.onSale ? listing : refuse('宝贝已下架')
-}
 
 const isCalled =
   (words?: string | null) =>

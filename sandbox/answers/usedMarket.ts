@@ -4,7 +4,6 @@ import type { SecondhandCategoryNode } from '../../src/api/records/secondhandMar
 import { paged, refuse, type Answers, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { categoryPicture } from '../pictures'
-import { articles } from '../seed/articles'
 import { categoryTree } from '../secondhand/categories'
 import { fansOf, followedBy } from '../secondhand/follows'
 import { isOnSale, isSold, type Listing } from '../secondhand/listing'
@@ -12,6 +11,7 @@ import { goodsOfSeller } from '../secondhand/listings'
 import { findPerson } from '../secondhand/people'
 import { feedItem, sellerInfo } from '../secondhand/records'
 import { findListings } from '../secondhand/search'
+import { articles } from '../seed/articles'
 
 /** What can be seen in the second-hand market: its feeds, its search, its sellers. */
 export const answers = {

@@ -5,8 +5,8 @@ import { day, hour, minute, moveTime } from '../clock'
 import { isOnSale, type Listing } from '../secondhand/listing'
 import { findListing, allListings } from '../secondhand/listings'
 import { ask, buyerOf, newWorld } from '../testing'
-import { otherMovements } from '../trade/presents'
 import { settlePayment } from '../trade/payments'
+import { otherMovements } from '../trade/presents'
 
 const world = newWorld()
 const [seller, buyer, stranger] = ['1', '2', '5'].map(end => buyerOf(world, `1380000000${end}`))

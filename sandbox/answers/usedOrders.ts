@@ -9,10 +9,9 @@ import { findAnnex } from '../account/uploads'
 import { paged, refuse, type Answers, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { holds, plain } from '../search/words'
-import { closeOrder, may, receiveOrder, shipOrder } from '../secondhand/orderLife'
+import { changeAmount, closeOrder, receiveOrder, shipOrder } from '../secondhand/orderLife'
 import { orderRecord } from '../secondhand/orderRecords'
 import { deleteUsedOrder, findUsedOrder, usedOrdersOf, type Side } from '../secondhand/orders'
-import { toCents } from '../trade/cents'
 
 /** The orders of the second-hand market, from either side. */
 export const answers = {
@@ -33,10 +32,7 @@ export const answers = {
   },
 
   changeOrderAmount: ({ buyer, body: { orderId, orderRealAmount } }) => {
-    const order = findUsedOrder(buyer, 'sold', orderId)
-    if (!may(order, 'pay')) refuse('订单不是待支付状态，不能改价')
-    if (!/^\d+(\.\d{1,2})?$/.test(orderRealAmount) || !Number(orderRealAmount)) refuse('价格不正确')
-    order.payable = toCents(orderRealAmount)
+    changeAmount(findUsedOrder(buyer, 'sold', orderId), orderRealAmount)
     return {}
   },
   deliveryOrder: ({ world, buyer, body }) => {

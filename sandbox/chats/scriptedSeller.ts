@@ -1,5 +1,5 @@
-import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
 import { is } from '../../src/api/codes'
+import { ChatKind, type ChatRecord } from '../../src/api/records/chat'
 import type { Buyer } from '../buyer'
 import { later } from '../clock'
 import { sellerReplies } from '../seed/chats'

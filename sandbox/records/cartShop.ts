@@ -3,7 +3,6 @@ import { GoodsStatus } from '../../src/api/records/goods'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
 import type { CartGoods, CartRecommendation, CartShop, CartSku } from '../../src/api/records/purchaseList'
 import type { Buyer } from '../buyer'
-import { frameOf } from './goodsCard'
 import { sameFromOthers, type Goods } from '../seed/catalogue'
 import { giftsOn } from '../seed/gifts'
 import { isSpecial } from '../seed/promotions'
@@ -11,6 +10,7 @@ import { couponTags } from '../trade/coupons'
 import { memberPrice, offerFor } from '../trade/offers'
 import type { Cart, Line } from '../trade/purchaseList'
 import { findItem, type Shelf } from '../trade/shelves'
+import { frameOf } from './goodsCard'
 
 /** How many packs the list of quantities offers at most. */
 const mostPacks = 200

@@ -8,15 +8,15 @@ import {
   type AftersalesRecordEntry,
 } from '../../src/api/records/aftersales'
 import { SellerType } from '../../src/api/records/seller'
+import type { FamilyBond } from '../account/family'
 import { now, writtenTime } from '../clock'
-import { goodsLine } from './goodsLine'
-import { orderLine } from './orderRecord'
 import { amountOf, type Case } from '../trade/case'
 import { isRefund, receiptTime, stageOf, statusOf } from '../trade/caseLife'
 import type { Claimable } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { FamilyBond } from '../account/family'
 import { isWhole, type OrderLine } from '../trade/order'
+import { goodsLine } from './goodsLine'
+import { orderLine } from './orderRecord'
 
 /** The goods that a case is about. */
 export const caseGoods = ({ lines }: Case) =>

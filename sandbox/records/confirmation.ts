@@ -8,11 +8,11 @@ import type {
 import { SendGoodsWay } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
 import type { Buyer } from '../buyer'
-import { goodsLine } from './goodsLine'
 import { toYuan } from '../trade/cents'
 import { heldRecord } from '../trade/coupons'
 import type { Quote, QuotedShop } from '../trade/quote'
 import { isInStock } from '../trade/shopOffers'
+import { goodsLine } from './goodsLine'
 
 /** An order as the confirmation page gets it: nothing but the shops' own coupons is chosen yet. */
 export function confirmationRecord(

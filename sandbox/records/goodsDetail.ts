@@ -1,10 +1,10 @@
 import { Activity, GoodsStatus } from '../../src/api/records/goods'
 import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../../src/api/records/goodsDetail'
+import { favouriteGoods } from '../account/favourites'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { favouriteGoods } from '../account/favourites'
-import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from './goodsCard'
 import { channelPicture, goodsPicture } from '../pictures'
+import type { Goods } from '../seed/catalogue'
 import {
   descriptionOf,
   isReturnable,
@@ -13,11 +13,11 @@ import {
   servicePromises,
   videoOf,
 } from '../seed/descriptions'
-import type { Goods } from '../seed/catalogue'
 import { isForNewCustomers, isSpecial, reductionOf } from '../seed/promotions'
 import { couponTags } from '../trade/coupons'
 import { isNewCustomer, memberPrice, offerFor } from '../trade/offers'
 import type { Shelf } from '../trade/shelves'
+import { activitiesOf, frameOf, reductionFlag, reductionTags, salesText } from './goodsCard'
 
 /** A goods with the stock and the prices that it has for a buyer now. */
 export function stockAndPrice(buyer: Buyer, shelf: Shelf): GoodsStockAndPrice {

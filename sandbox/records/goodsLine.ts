@@ -1,6 +1,6 @@
-import { frameOf } from './goodsCard'
 import type { Goods } from '../seed/catalogue'
 import type { Sku } from '../seed/specifications'
+import { frameOf } from './goodsCard'
 
 /** What lines of orders, confirmations and cases tell of their goods. */
 export function goodsLine(goods: Goods, sku: Sku) {

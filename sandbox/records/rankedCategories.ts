@@ -1,6 +1,6 @@
 import type { RankedCategory } from '../../src/api/records/category'
-import type { Category } from '../seed/category'
 import { categories, type Goods } from '../seed/catalogue'
+import type { Category } from '../seed/category'
 
 /** The categories of the first and the second rank that goods of a list lie in. */
 export function rankedCategories(list: Goods[]) {

@@ -1,8 +1,8 @@
 import type { CategoryShopRow, LocalStoreItem } from '../../src/api/records/category'
+import { priceFor } from '../search/words'
 import type { Goods } from '../seed/catalogue'
 import type { Shop } from '../seed/shops'
 import { draw } from '../seed/shuffle'
-import { priceFor } from '../search/words'
 
 /** A shop with the first of some goods, as far as they are its own, at the prices for whoever searched by these words. */
 export const shopRow = (shop: Shop, goods: Goods[], words?: string): CategoryShopRow & LocalStoreItem => ({

@@ -1,6 +1,6 @@
 import type { SecondhandCategoryNode } from '../../src/api/records/secondhandMarket'
-import type { Category } from '../seed/category'
 import { categories } from '../seed/catalogue'
+import type { Category } from '../seed/category'
 import type { Listing } from './listing'
 
 /** The categories in which these listings lie, from the first rank on. */

@@ -1,7 +1,7 @@
 import { ListingStatus } from '../../src/api/records/secondhand'
+import { addLatest } from '../account/favourites'
 import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
-import { addLatest } from '../account/favourites'
 import { draw, shuffled } from '../seed/shuffle'
 import type { Listing } from './listing'
 import { allListings } from './listings'

@@ -1,6 +1,8 @@
 import type { SecondhandLogistics } from '../../src/api/records/secondhandOrder'
 import { buyers } from '../account/accounts'
+import { refuse } from '../answer'
 import { hour, later, minute, now } from '../clock'
+import { toCents } from '../trade/cents'
 import { stepsOf } from '../trade/steps'
 import type { World } from '../world'
 import { findListing } from './listings'
@@ -32,6 +34,13 @@ function addUnpaid(world: World, { goods }: UsedOrder, count: number) {
   const listing = findListing(world, goods.goodsId)
   if (listing) listing.unpaid += count
   return listing
+}
+
+/** A seller asks another price for all of an order, before it is paid for. */
+export function changeAmount(order: UsedOrder, yuan: string) {
+  if (!may(order, 'pay')) refuse('订单不是待支付状态，不能改价')
+  if (!/^\d+(\.\d{1,2})?$/.test(yuan) || !Number(yuan)) refuse('价格不正确')
+  order.payable = toCents(yuan)
 }
 
 export function payOrder(world: World, order: UsedOrder) {

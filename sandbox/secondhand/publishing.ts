@@ -1,7 +1,7 @@
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import type { EditedListing, SecondhandGoodsForm } from '../../src/api/records/listing'
 import type { SendGoodsWay } from '../../src/api/records/order'
-import type { Fineness, FreightPaymentWay, ListingStatus } from '../../src/api/records/secondhand'
+import { ListingStatus, type Fineness, type FreightPaymentWay } from '../../src/api/records/secondhand'
 import { findAnnex } from '../account/uploads'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
@@ -15,6 +15,25 @@ import { placeOf, type Place } from './places'
 export function ownListing({ world, id }: Buyer, goodsId: unknown) {
   const listing = findListing(world, goodsId) ?? refuse('宝贝不存在或已被删除')
   return listing.sellerId === id ? listing : refuse('只能管理自己发布的宝贝')
+}
+
+/** One of his own that he hasn't taken off sale. */
+function ownOnSale(buyer: Buyer, id: unknown) {
+  const listing = ownListing(buyer, id)
+  return listing.status === ListingStatus.onSale ? listing : refuse('宝贝已下架')
+}
+
+export function takeOffSale(buyer: Buyer, id: unknown) {
+  Object.assign(ownOnSale(buyer, id), { status: ListingStatus.offShelf, changedAt: now(buyer.world) })
+}
+
+export function changePrice(buyer: Buyer, id: unknown, salePrice: number) {
+  const listing = ownOnSale(buyer, id)
+  if (!(salePrice > 0)) refuse('商品价格不能为0')
+  if (!isAmount(salePrice)) refuse('价格不正确')
+  const time = now(buyer.world)
+  if (salePrice < listing.salePrice) listing.cut = { from: listing.salePrice, time }
+  Object.assign(listing, { salePrice, changedAt: time })
 }
 
 const nowhere: Place = {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
-import { Fineness, FreightPaymentWay, ListingStatus } from '../../src/api/records/secondhand'
 import { SendGoodsWay } from '../../src/api/records/order'
+import { Fineness, FreightPaymentWay, ListingStatus } from '../../src/api/records/secondhand'
 import { day } from '../clock'
 import { snapshotPicture } from '../pictures'
 import { articles, type Article } from '../seed/articles'

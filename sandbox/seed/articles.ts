@@ -1,5 +1,5 @@
-import type { Category } from './category'
 import { categoryPicture } from '../pictures'
+import type { Category } from './category'
 import { departments, type Department } from './goods'
 
 /** A kind of thing that several shops sell, each under its own brand and at its own price. */

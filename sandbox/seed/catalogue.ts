@@ -1,7 +1,7 @@
-import type { Category } from './category'
 import { goodsPicture } from '../pictures'
 import { articles, categories, type Article } from './articles'
 import { brands, smallBrands } from './brands'
+import type { Category } from './category'
 import type { Department } from './goods'
 import { largeShops, smallShops, wholesaler, type Shop } from './shops'
 import { draw } from './shuffle'

@@ -1,9 +1,9 @@
 import type { PictureLink } from '../../src/api/records/advert'
-import type { Category } from './category'
 import type { DynamicLink } from '../../src/api/records/link'
 import { channelPicture } from '../pictures'
 import { articles } from './articles'
 import { categories } from './catalogue'
+import type { Category } from './category'
 import { linkTo, localChannel } from './links'
 import { markets } from './markets'
 

@@ -1,5 +1,5 @@
-import type { Category } from './category'
 import { categories } from './articles'
+import type { Category } from './category'
 
 /** What is bought together, whichever department it lies in. */
 const table = `

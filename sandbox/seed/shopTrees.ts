@@ -1,5 +1,5 @@
-import type { Category } from './category'
 import { categories, goods, goodsIn, type Goods } from './catalogue'
+import type { Category } from './category'
 import type { Department } from './goods'
 import { largeShops, smallShops, wholesaler, type Shop } from './shops'
 

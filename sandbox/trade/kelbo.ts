@@ -1,7 +1,7 @@
 import type { KelboBalance } from '../../src/api/records/member'
 import type { Buyer } from '../buyer'
-import { casesOf } from './cases'
 import { kelboPerYuan, mostKelboOf, sources } from '../seed/kelboRules'
+import { casesOf } from './cases'
 import { earnedBy, type BigOrder, type ShopOrder } from './order'
 import { ordersOf } from './orderBook'
 import { otherMovements, type Movement } from './presents'

@@ -5,11 +5,11 @@ import { BuyerOrderStatus, OrderType, type SendGoodsWay } from '../../src/api/re
 import type { Buyer } from '../buyer'
 import type { Goods } from '../seed/catalogue'
 import type { Gift } from '../seed/gifts'
+import { kelboToCents } from '../seed/kelboRules'
 import type { Shop } from '../seed/shops'
 import type { Sku } from '../seed/specifications'
 import { spread } from './cents'
 import type { HeldCoupon } from './coupons'
-import { kelboToCents } from '../seed/kelboRules'
 import type { ShopSums, Sums } from './sums'
 
 /** Some units of a specification, as it was when they were ordered. Amounts are in cents. */

@@ -1,9 +1,9 @@
 import dayjs, { type ManipulateType } from 'dayjs'
 import { is } from '../../src/api/codes'
 import { OrderDateType, type OrderListQuery } from '../../src/api/records/order'
+import type { FamilyBond } from '../account/family'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import type { FamilyBond } from '../account/family'
 import type { BigOrder, ShopOrder } from './order'
 import { visibleOrders } from './orderBook'
 

@@ -3,8 +3,8 @@ import type { SignIn } from '../../src/api/records/member'
 import { buyerState, type Buyer } from '../buyer'
 import { day, now } from '../clock'
 import { friendsOf } from '../seed/friends'
-import { draw } from '../seed/shuffle'
 import { friendRewards, registrationReward, signInRewards, sources } from '../seed/kelboRules'
+import { draw } from '../seed/shuffle'
 import type { BigOrder, ShopOrder } from './order'
 
 /** Kelbo that a buyer has gained or used. */

@@ -6,12 +6,12 @@ import type {
   CartReselection,
   MiniAdd,
 } from '../../src/api/records/purchaseList'
+import { household, type FamilyBond } from '../account/family'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
 import { seededLists, type SeededLine } from '../seed/purchaseLists'
 import type { Shop } from '../seed/shops'
 import type { World } from '../world'
-import { household, type FamilyBond } from '../account/family'
 import { findItem, isGone, type ShelfItem, type Units } from './shelves'
 
 /** A specification on a purchase list, once for each `isMiniAdd`. */
