@@ -70,7 +70,7 @@ export function fetchForGuests(loginPage: string): Plugin {
     apply: 'build',
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {}, chunk: start }) {
+      handler(html, { bundle = {}, chunk: start }) {
         const files = new Set<string>()
         const add = (file: string) => {
           const chunk = bundle[file]
@@ -89,7 +89,8 @@ export function fetchForGuests(loginPage: string): Plugin {
     const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
     document.head.append(Object.assign(document.createElement('link'), link))
   }`
-        return [{ tag: 'script', children, injectTo: 'head' }]
+        // Behind a style sheet it would wait for that.
+        return html.replace('<script type="module"', start => `<script>${children}</script>\n    ${start}`)
       },
     },
   }
