@@ -78,6 +78,13 @@ export default defineConfig(({ mode }) => ({
       `${source}/pages/module/index/index.vue`,
       `${source}/pages/module/auth/mobile.vue`,
       `${source}/pages/module/purchase/purchase_tabbar.vue`,
+      [
+        `${source}/pages/module/recommend/search-input.vue`,
+        `${source}/pages/module/recommend/search-result.vue`,
+        `${source}/pages/module/commodity/goods-detail.vue`,
+        `${source}/pages/module/order/confirm.vue`,
+        `${source}/pages/module/order/order.vue`,
+      ],
     ),
     fetchForGuests(`${source}/pages/module/auth/mobile.vue`),
     iconsApart,

@@ -21,11 +21,16 @@ const shortNames = {
 
 /**
  * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones that
- * come of what pages share; every other page has its code in such, save for the purchase list, which has to be as quick.
- * What the log-in page shares with the home page lies in a small file beside them, or whoever logs in would load the
- * home page before.
+ * come of what pages share. What the log-in page shares with the home page lies in a small file beside them, or whoever
+ * logs in would load the home page before. The pages of every day have one file for what they share, and each its own;
+ * all others have their code in small ones.
  */
-export function openWith(homePage: string, loginPage: string, purchaseList: string): Plugin {
+export function openWith(
+  homePage: string,
+  loginPage: string,
+  purchaseList: string,
+  everyDay: string[],
+): Plugin {
   const needs = new Map<string, Set<string>>()
   const isOf = (page: string, id: string, context: Rolldown.ChunkingContext) => {
     if (!needs.has(page)) needs.set(page, needsOf(page, context))
@@ -34,24 +39,19 @@ export function openWith(homePage: string, loginPage: string, purchaseList: stri
     const control = /.+\/vant\/es\/[\w-]+\//.exec(id)?.[0]
     return control ? found.has(`${control}index.css`) : !id.includes('node_modules') && found.has(id)
   }
-  const groups: Rolldown.CodeSplittingGroup[] = [
-    { name: 'start', tags: ['$initial'], priority: 3 },
-    {
-      name: (id, context) => (isOf(homePage, id, context) && isOf(loginPage, id, context) ? 'shared' : null),
-      debugName: 'shared',
-      priority: 2,
-    },
-    { name: (id, context) => (isOf(homePage, id, context) ? 'home' : null), debugName: 'home', priority: 1 },
-    {
-      name: (id, context) => (isOf(loginPage, id, context) ? 'login' : null),
-      debugName: 'login',
-      priority: 1,
-    },
-    {
-      name: (id, context) => (isOf(purchaseList, id, context) ? 'purchase' : null),
-      debugName: 'purchase',
-      priority: 0,
-    },
+  /** What so many of these pages need, as far as no group above it has taken it. */
+  const group = (name: string, pages: string[], count = 1): Rolldown.CodeSplittingGroup => ({
+    name: (id, context) => (pages.filter(page => isOf(page, id, context)).length >= count ? name : null),
+    debugName: name,
+  })
+  const groups = [
+    { name: 'start', tags: ['$initial' as const] },
+    group('shared', [homePage, loginPage], 2),
+    group('home', [homePage]),
+    group('login', [loginPage]),
+    group('purchase', [purchaseList]),
+    group('everyDay', everyDay, 2),
+    ...everyDay.map((page, index) => group(`everyDay${index}`, [page])),
   ]
   return {
     name: 'open-with',
@@ -70,7 +70,7 @@ export function fetchForGuests(loginPage: string): Plugin {
     apply: 'build',
     transformIndexHtml: {
       order: 'post',
-      handler(_html, { bundle = {}, chunk: start }) {
+      handler(html, { bundle = {}, chunk: start }) {
         const files = new Set<string>()
         const add = (file: string) => {
           const chunk = bundle[file]
@@ -89,7 +89,8 @@ export function fetchForGuests(loginPage: string): Plugin {
     const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
     document.head.append(Object.assign(document.createElement('link'), link))
   }`
-        return [{ tag: 'script', children, injectTo: 'head' }]
+        // Behind a style sheet it would wait for that.
+        return html.replace('<script type="module"', start => `<script>${children}</script>\n    ${start}`)
       },
     },
   }

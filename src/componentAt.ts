@@ -10,12 +10,12 @@ const ofStart: Record<string, () => Promise<LoadedComponent>> = {
   '/pages/module/auth/mobile': () => import('./pages/module/auth/mobile.vue'),
 }
 
-/** The table of all others is as large as a page. */
-export const fetchComponentFiles = () => import('./componentFiles')
-
-/** Finds a page or an overlay window by its path; its code is loaded when it is first opened. */
+/**
+ * Loads a page or an overlay window, which are known by their paths. The table of all files is as large as a page, so the
+ * start does without it.
+ */
 export async function componentAt(path: string) {
-  const load = ofStart[path] ?? (await fetchComponentFiles()).componentFiles[`.${path}.vue`]
+  const load = ofStart[path] ?? (await import('./componentFiles')).componentFiles[`.${path}.vue`]
   if (!load) console.warn(`There is no component at ${path}.vue.`)
   return load?.()
 }

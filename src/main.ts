@@ -3,10 +3,11 @@ import './style.css'
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
-import { componentAt, fetchComponentFiles } from './componentAt'
+import { componentAt } from './componentAt'
 import { APP_RUN_ENV, HOME_PAGE } from './env'
 import { manifest } from './manifest'
 import { offerNewRelease } from './newRelease'
+import { fetchNextPages } from './nextPages'
 import { norvane } from './norvane-df'
 import { application } from './norvane-df/application'
 import { AppConfigData } from './norvane-df/start/data'
@@ -15,7 +16,7 @@ import { getToken } from './norvane-df/token'
 import { afterLogin } from './pages/df-ext/after-login'
 import { beforeHomePage } from './pages/df-ext/before-home-page'
 import { handlerSchema } from './pages/df-ext/handle-schema'
-import { onNavigated, openPageOfAddress, startShell, whenIdle } from './shell'
+import { onNavigated, openPageOfAddress, startShell } from './shell'
 
 const app = createApp(App)
 app.config.errorHandler = application.error
@@ -26,9 +27,8 @@ const off = onNavigated(({ name }) => {
   if (name === 'init' && HOME_PAGE !== 'AD') return
   off()
   app.mount('#app')
-  // Else the first tap would wait for it.
-  whenIdle(() => void fetchComponentFiles().catch(() => {}))
 })
+onNavigated(fetchNextPages)
 void startShell(manifest, application)
 // What the start waits for, and the first page's code, are on their way while the phone draws the first screen.
 if (getToken()) void AppConfigData.ready()

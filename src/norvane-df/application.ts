@@ -15,6 +15,7 @@ import {
   pageStack,
   restartApp,
   setBottomBackHandler,
+  whenIdle,
   type AppEvents,
   type PageRow,
 } from '@/shell'
@@ -68,7 +69,7 @@ export const application = {
     hideLoading()
     setBottomBackHandler(leaveApp)
     // Else one buyer would be shown here, and the other one would send.
-    onLoginElsewhere(restartApp)
+    whenIdle(() => onLoginElsewhere(restartApp))
     const ext = useExtStore()
     watch(
       () => ext.theme,

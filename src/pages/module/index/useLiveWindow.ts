@@ -2,6 +2,7 @@ import { LiveActivityType } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { afterShow, hideWindow, onHide, useLater, usePage } from '@/shell'
+import { firstPictures } from '@/util/firstPictures'
 import { floatWinUtil } from '@/util/floatWinUtil'
 import { useBusy } from '@/util/useBusy'
 
@@ -34,7 +35,11 @@ export function useLiveWindow() {
   // A picture that moves would keep a slow phone from drawing the page's first goods. It would also cover the button by
   // which a buyer who isn't approved asks for that.
   const later = useLater()
-  const checkSoon = () => later(2500, () => user.showLive && user.authFlag && run(checkLive))
+  const checkSoon = () =>
+    later(2500, async () => {
+      await firstPictures()
+      if (page.shown && user.showLive && user.authFlag) await run(checkLive)
+    })
   afterShow(() => (user.showLive ? checkSoon() : hideWindow('floatwindow', { page })))
   onHide(() => floatWinUtil.closeFloatWin(page))
 }
