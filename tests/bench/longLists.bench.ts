@@ -10,7 +10,7 @@ const lists = [
 /** Lists of somebody who has used the app for years: the last rows cost no more than the first. */
 export const measure: Measure = async ({ openPhone, tell }) => {
   for (const [what, at, address] of lists) {
-    const phone = await openPhone({ at, script: `(${repeatRows})('${address}')` })
+    const phone = await openPhone({ at, script: `{ (${repeatRows})('${address}') }` })
     await phone.until(() => document.querySelector('.row-part') !== null)
     const first = await phone.run(scrollTo, 300, 120)
     await phone.run(scrollTo, 1200, 1e6)
