@@ -1,3 +1,4 @@
+import { relative } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
@@ -8,6 +9,7 @@ import { compileAhead, fetchForGuests, iconsApart, openWith } from './scripts/ch
 import { contentPolicy } from './scripts/contentPolicy.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
+const sandboxFolder = fileURLToPath(new URL('./sandbox', import.meta.url))
 const port = Number(process.env.PORT) || 8080
 
 /** `npm run tour:webkit` runs a file that nothing else runs. */
@@ -58,7 +60,8 @@ async function backEnd(): Promise<Plugin[]> {
 function restartWithSandbox({ watcher, restart }: ViteDevServer) {
   for (const change of ['add', 'change', 'unlink'])
     watcher.on(change, (file: string) => {
-      if (file.includes('/sandbox/') && !file.endsWith('.test.ts')) void restart()
+      const isOfSandbox = !relative(sandboxFolder, file).startsWith('..')
+      if (isOfSandbox && !file.endsWith('.test.ts')) void restart()
     })
 }
 
