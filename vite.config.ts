@@ -106,6 +106,8 @@ export default defineConfig(({ mode }) => ({
     testTimeout: 120_000,
     hookTimeout: 60_000,
     expect: { poll: { timeout: 30_000 } },
+    // Whoever reads of a failure wants to know where the test was.
+    onStackTrace: (_error, { file }) => !file.includes('/src/testing/'),
     // As in the app, a refused call has been told to the user and may go uncaught.
     onUnhandledError: ({ name, message }) =>
       name !== 'RefusedCall' && name !== 'LoginNeeded' && message !== '请求出错，返回值:',

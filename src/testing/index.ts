@@ -69,7 +69,7 @@ export async function openPage(
     .use(createPinia())
     .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
-  onTestFinished(async () => {
+  onTestFinished(async ({ task }) => {
     // Ends what is still to be done for the buyer. With a token, the message channel would open again for him.
     removeToken()
     events.emit('userLogOut')
@@ -78,12 +78,16 @@ export async function openPage(
     livingPages.length = pageStack.length = 0
     Object.assign(feedback, { modal: undefined, sheet: undefined, notice: undefined })
     const refused = await sandbox.refusals()
+    // What the calls that are cut off have to tell is of no use to anybody.
+    const silenced = vi.spyOn(console, 'warn').mockReturnValue()
     await sandbox.close()
     await allCallsEnded()
-    // What the calls that were cut off had to tell.
+    silenced.mockRestore()
     feedback.notice = undefined
     const unexpected = refused.filter(({ keys }) => !keys.some(key => expectedRefusals.has(key)))
-    const missing = [...expectedRefusals].filter(key => !refused.some(({ keys }) => keys.includes(key)))
+    // A test that has failed before may not have got there.
+    const due = task.result?.state === 'fail' ? [] : [...expectedRefusals]
+    const missing = due.filter(key => !refused.some(({ keys }) => keys.includes(key)))
     expectedRefusals.clear()
     expect(missing, 'The back end has not refused what the test expects it to').toEqual([])
     expect(
@@ -150,16 +154,22 @@ function inSight(what: What): HTMLElement[] {
     .filter(element => !isHidden(element))
 }
 
+/** Waits until `look` no longer fails. What it says then is told at the line of the test, not at that of a timer. */
+function until<Found>(look: () => Found): Promise<Found> {
+  const { stack } = new Error()
+  return waitFor(look, { onTimeout: error => Object.assign(error, { stack }) })
+}
+
 /** Waits until the user sees something, if need be of one kind. */
 export const see = (what: What, kind = '*') =>
-  waitFor(() => {
+  until(() => {
     const first = inSight(what).find(element => element.matches(kind))
     if (!first) throw new Error(`Nobody can see "${what}" on ${currentPath()}.`)
     return first
   })
 
 export const seeNot = (what: What) =>
-  waitFor(() => {
+  until(() => {
     if (inSight(what).length) throw new Error(`"${what}" is still in sight.`)
   })
 
