@@ -1,4 +1,5 @@
 import type { Plugin, PreviewServer, ViteDevServer } from 'vite'
+import { keepSignedIn, signedIn } from './account/accounts'
 import { Sandbox } from './sandbox'
 import { seededAccounts, seedPassword } from './seed/buyers'
 
@@ -9,8 +10,13 @@ export const sandbox = (): Plugin => ({
   configurePreviewServer: attach,
 })
 
+/** With a restart of the server, which each saved file of the sandbox brings about, all modules begin anew. This stays. */
+const lasting = globalThis as { sandboxLogins?: () => Map<string, string> }
+
 async function attach(server: ViteDevServer | PreviewServer) {
   const backEnd = await Sandbox.create(line => server.config.logger.info(`[sandbox] ${line}`))
+  keepSignedIn(lasting.sandboxLogins?.() ?? new Map(), backEnd.world)
+  lasting.sandboxLogins = () => signedIn(backEnd.world)
   server.middlewares.use(async (request, response, next) => {
     if (!(await backEnd.handle(request, response))) next()
   })

@@ -40,6 +40,18 @@ export function signIn(world: World, buyer: Buyer): AccessToken {
   return { access_token: token }
 }
 
+/** Has those who are signed in in one world signed in in another one, too, if it knows them. */
+export function keepSignedIn(mobiles: Map<string, string>, world: World) {
+  for (const [token, mobile] of mobiles) {
+    const buyer = findByMobile(world, mobile)
+    if (buyer) sessions(world).set(token, buyer)
+  }
+}
+
+/** The mobile numbers of who is signed in, by access token. */
+export const signedIn = (world: World) =>
+  new Map([...sessions(world)].map(([token, buyer]) => [token, buyer.user.phonenumber]))
+
 export function signOut(world: World, token: string) {
   sessions(world).delete(token)
   world.dropStrangers()
