@@ -38,8 +38,10 @@ test('a link leads to a page of the app, also to another one of its kind, or to 
   }
   expect(await opened(`${goods}?id=2`)).toEqual([goods, { id: '2' }])
   expect(await opened(`${location.origin}/#/pages/system/system`)).toEqual(['/pages/system/system', {}])
+  expect(await opened('#/pages/gone')).toEqual(['/norvane-df/pages/404', {}])
   expect(await opened('https://a.cn/b')).toEqual([
     '/norvane-df/pages/webview',
     { webviewPath: 'https://a.cn/b' },
   ])
+  expect(await opened('/pages/gone?id=1')).toEqual(['/norvane-df/pages/404', {}])
 })

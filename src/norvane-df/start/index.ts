@@ -1,8 +1,8 @@
 import { HOME_PAGE } from '@/env'
-import { events, restartApp, whenIdle } from '@/shell'
+import { events, restartApp, showToast, whenIdle } from '@/shell'
 import { handleExcepation } from '../exception'
 import { mpushInit } from '../plugins/mpush'
-import { $http } from '../request'
+import { $http, LoginNeeded } from '../request'
 import { router } from '../router'
 import { useDictStore, useExtStore, useNorvaneStore, useUserStore } from '../store'
 import { getToken } from '../token'
@@ -38,6 +38,8 @@ export async function tokenChange() {
     useDictStore().InitDictData()
     await useUserStore().GetInfo()
   } catch (failure) {
+    // The log-in page is open again, although the password was right.
+    if (failure instanceof LoginNeeded) showToast('登录没有成功，请稍后再试', { stays: true })
     return handleExcepation({ code: 1004, msg: failure })
   }
   // After an ended login somebody else may come, who is to find nothing of the former one's.

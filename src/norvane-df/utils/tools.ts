@@ -13,6 +13,9 @@ function ownPage(link: string): Target | undefined {
   return findTarget(hash.startsWith('#/') ? hash.slice(1) : pathname + search) ?? findTarget(link)
 }
 
+/** Whether a web address is one of this app's pages, be there such a page or not. */
+const isOfApp = (link: string) => link.startsWith(location.origin) && /#\/|\/pages\//.test(link)
+
 export const $tools = {
   /** Opens a page of the app, with `relaunch` in place of all others. */
   routerTo(page: PageRoute, relaunch = false) {
@@ -26,7 +29,7 @@ export const $tools = {
   openLink(link: string) {
     const page = ownPage(link)
     if (page) void pushPage(page)
-    else if (/http|www/.test(link))
+    else if (/http|www/.test(link) && !isOfApp(link))
       void router.push({ path: '/norvane-df/pages/webview', query: { webviewPath: link } })
     else void router.push({ name: '404' })
   },

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
 import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { $http } from '@/norvane-df/request'
@@ -54,6 +54,19 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
   const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
   expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
+})
+
+test('messages of today are those of yesterday in a chat that is left open overnight', async () => {
+  await openPage({ path, query: tools })
+  await type('消息', '32毫米的有货吗？')
+  await tap('发送')
+  await see(/^\d\d:\d\d$/, 'time')
+  await pushPage('/pages/module/me/consulting')
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 3_600_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  await back()
+  await seeNot(/^\d\d:\d\d$/)
+  await see('32毫米的有货吗？')
 })
 
 test('what he writes on another phone comes with the answer to it', async () => {

@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { ChatKind } from '@/api/records/chat'
 import { pushPage, relaunch } from '@/shell'
 import { addPhoto, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
@@ -11,11 +12,15 @@ const unread = async (name: string | RegExp) =>
 test('the message centre counts what is unread, and hears of new messages', async () => {
   const sandbox = await openPage(centre)
   await vi.waitFor(async () => expect(await unread('客服0086')).toBe(3))
+  const write = (recordType: ChatKind, recordContent: string) =>
+    sandbox.push({ mobile: '13800000001', channel: 'chat', message: { recordType, recordContent } })
+  // What came without a connection shows with it.
+  await write(ChatKind.text, '在吗')
   await openChannel()
-  const message = { recordType: 1, recordContent: 'photo.jpg' }
-  await sandbox.push({ mobile: '13800000001', channel: 'chat', message })
+  await see('在吗')
+  await write(ChatKind.picture, 'photo.jpg')
   await see('[图片]')
-  await vi.waitFor(async () => expect(await unread('客服0086')).toBe(4))
+  await vi.waitFor(async () => expect(await unread('客服0086')).toBe(5))
 
   const before = await unread('系统消息')
   expect(before).toBeGreaterThan(0)
