@@ -16,7 +16,7 @@ import { getToken } from './norvane-df/token'
 import { afterLogin } from './pages/df-ext/after-login'
 import { beforeHomePage } from './pages/df-ext/before-home-page'
 import { handlerSchema } from './pages/df-ext/handle-schema'
-import { onNavigated, openPageOfAddress, startShell } from './shell'
+import { keepEarlyCalls, onNavigated, openPageOfAddress, startShell } from './shell'
 
 const app = createApp(App)
 app.config.errorHandler = application.error
@@ -26,6 +26,7 @@ window.addEventListener('vite:preloadError', () => void offerNewRelease().catch(
 const off = onNavigated(({ name }) => {
   if (name === 'init' && HOME_PAGE !== 'AD') return
   off()
+  keepEarlyCalls()
   app.mount('#app')
 })
 onNavigated(fetchNextPages)

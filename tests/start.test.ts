@@ -46,6 +46,24 @@ test('a phone loads less than 150 KB of script, style and font before the log-in
   expect(total).toBeLessThan(150_000)
 })
 
+test("the start's calls leave before its code is there, and count once", async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await tab(page, '首页').waitFor()
+  await page.waitForFunction(() => localStorage.getItem('early-calls'))
+  for (const starts of [2, 3]) {
+    await page.reload()
+    await tab(page, '首页').waitFor()
+    for (const key of ['common.checkVersion', 'dict.allData', 'index.getHead'] as const)
+      expect(await sandbox.calls({ key })).toHaveLength(starts)
+  }
+  const [call, code] = await page.evaluate(() =>
+    ['/lastVersion', '/assets/index-']
+      .map(part => performance.getEntriesByType('resource').find(({ name }) => name.includes(part))!)
+      .map(entry => entry.toJSON()),
+  )
+  expect(call.startTime).toBeLessThan(code.responseEnd)
+})
+
 test('without a back end the exception page shows, and its button starts again', async () => {
   const { page, sandbox } = await openApp()
   await current(page).getByPlaceholder('请输入手机号码').waitFor()

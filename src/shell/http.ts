@@ -1,3 +1,5 @@
+import { takeEarlyCall } from './earlyCalls'
+
 export interface HttpRequest {
   url: string
   method?: string
@@ -27,19 +29,25 @@ export class HttpFailure extends Error {
 export function httpRequest(options: HttpRequest): Promise<HttpReply> {
   const { url, method = 'GET', header = {}, data, timeout = 60000, onProgress, signal } = options
   return new Promise((resolve, reject) => {
-    const request = new XMLHttpRequest()
     const asQuery = method === 'GET' && data && !(data instanceof FormData)
-    request.open(method, asQuery ? withQuery(url, data) : url)
+    const address = asQuery ? withQuery(url, data) : url
+    const early = method === 'GET' ? takeEarlyCall(address, header) : undefined
+    const request = early ?? new XMLHttpRequest()
+    if (!early) {
+      request.open(method, address)
+      for (const [name, value] of Object.entries(header)) request.setRequestHeader(name, value)
+    }
     request.timeout = timeout
-    for (const [name, value] of Object.entries(header)) request.setRequestHeader(name, value)
     if (onProgress) {
       request.upload.onprogress = event => onProgress(Math.floor((event.loaded / event.total) * 100))
     }
-    request.onload = () => resolve({ statusCode: request.status, data: parse(request.responseText) })
+    const answer = () => resolve({ statusCode: request.status, data: parse(request.responseText) })
+    request.onload = answer
     request.onerror = () => reject(new HttpFailure('request:fail'))
     request.ontimeout = () => reject(new HttpFailure('request:fail timeout'))
     request.onabort = () => reject(new HttpFailure('request:fail abort'))
     signal?.addEventListener('abort', () => request.abort())
+    if (early) return early.readyState === XMLHttpRequest.DONE ? answer() : undefined
     if (asQuery || data === undefined) request.send()
     else request.send(data instanceof FormData ? data : JSON.stringify(data))
   })

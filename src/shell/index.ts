@@ -16,6 +16,7 @@ export {
   showToastNext,
   type ToastIcon,
 } from './feedback'
+export { keepEarlyCalls } from './earlyCalls'
 export { events, onEvent } from './events'
 export { hideExplanation, showExplanation } from './explanation'
 export * from './files'
