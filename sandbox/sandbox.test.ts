@@ -181,6 +181,17 @@ describe('switches', () => {
     expect(await reply.json()).toEqual({ code: -1, msg: expect.stringMatching(msg) })
   })
 
+  it('show what the sandbox keeps, of itself and of a buyer', async () => {
+    const [ofWorld, ofBuyer] = await sandbox.state()
+    expect([ofWorld, ofBuyer]).toEqual([
+      expect.arrayContaining(['marketRules']),
+      expect.arrayContaining(['addresses']),
+    ])
+    expect(await sandbox.state({ name: 'marketRules' })).toContain('minimumAmount')
+    expect(await sandbox.state({ name: 'addresses', mobile: '13800000002' })).toContain('李秀英')
+    await expect(sandbox.state({ name: 'address' })).rejects.toThrow('"address"')
+  })
+
   it('tell what the app sent, without its passwords', async () => {
     await ask('POST', '/auth/login', { body: { username: '13800000001', password: 'secret' } })
     await ask('POST', '/community/v1/app/logs/hotfix', { body: { log: 'done' } })
