@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { expect, test } from 'vitest'
-import { expectRefusal, openPage } from '@/testing'
+import { expectRefusal, openPage, see } from '@/testing'
 import { currentPage, pageStack } from '@/shell'
 import ColumMulti from './ColumMulti.vue'
 import { plainRow } from './tileRows'
@@ -13,4 +13,5 @@ test('a tile opens its goods, also from the page of another one', async () => {
   place.querySelector<HTMLElement>('.goods-tile')!.click()
   await expect.poll(() => currentPage()?.query).toMatchObject({ id: '2', seen: { name: '锤子' } })
   expect(pageStack).toHaveLength(2)
+  await see(/商品已删除/)
 })
