@@ -47,8 +47,13 @@ export function pageOf({ command }: Driver) {
     for (;;) {
       const spot = await whenThere(steps, findSpot)
       // What still moves would be missed.
-      if (JSON.stringify(spot) !== before) before = JSON.stringify(spot)
-      else return touch(spot)
+      if (JSON.stringify(spot) === before) return touch(spot)
+      before = JSON.stringify(spot)
+      // On a busy machine nothing may have been drawn until the next look.
+      await run(`async () => {
+        await new Promise(requestAnimationFrame)
+        await new Promise(requestAnimationFrame)
+      }`)
     }
   }
 
