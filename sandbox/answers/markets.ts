@@ -1,6 +1,7 @@
 import type { MarketRecord } from '../../src/api/records/market'
 import { paged, refuse, type Answers, type Call, type CallOf } from '../answer'
 import { bannerPicture, streetPicture } from '../pictures'
+import { toneOfPlace } from '../pictures/market/tones'
 import { goodsCards } from '../records/goodsCard'
 import { searchGoods, type GoodsQuery, type Order } from '../search/goods'
 import { brandImage, brandsOf, byInitial, type Brand } from '../seed/brands'
@@ -132,7 +133,7 @@ const carousel = [
     image: bannerPicture({
       title: hardware.name,
       subtitle: '六条街 上千种现货',
-      tone: 'blue',
+      tone: toneOfPlace('comprehensive_market_page'),
       goods: ['toolbox', 'drill'],
     }),
     type: 'market',
@@ -144,7 +145,7 @@ const carousel = [
     bannerPicture({
       title: building.streets[5].name,
       subtitle: '工程家装 灯具直批',
-      tone: 'orange',
+      tone: 'blue',
       goods: ['ceilingLamp', 'bulb'],
     }),
   ),

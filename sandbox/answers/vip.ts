@@ -3,6 +3,8 @@ import { channelPicture } from '../pictures'
 import { vipRule } from '../seed/agreements'
 import { levelOf, levels, wayOn } from '../trade/vip'
 
+const icons = (['blue', 'navy', 'gold', 'red'] as const).map(tone => channelPicture('crown', tone))
+
 export const answers = {
   'vip.myLevel': ({ buyer }) => {
     const index = levelOf(buyer)
@@ -10,7 +12,7 @@ export const answers = {
       data: {
         curLevelId: index + 1,
         curLevelName: levels[index].name,
-        levelIcon: channelPicture('crown', index),
+        levelIcon: icons[index],
         ...wayOn(buyer, index),
       },
     }
@@ -20,7 +22,7 @@ export const answers = {
     data: levels.map(({ name, rights }, index) => ({
       levelId: index + 1,
       levelName: name,
-      levelIcon: channelPicture('crown', index),
+      levelIcon: icons[index],
       interestsStrList: rights,
       ...wayOn(buyer, index),
     })),

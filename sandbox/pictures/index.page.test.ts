@@ -77,7 +77,7 @@ test('a name always gives the same picture, and variants differ', () => {
   const paths = [
     ...[0, 1, 2, 3, 4].map(variant => goodsPicture('hammer', variant)),
     ...[0, 1, 2, 3, 4].map(personPicture),
-    channelPicture('truck', 1),
+    channelPicture('truck', 'blue'),
   ]
   const first = paths.map(draw)
   expect(paths.map(draw)).toEqual(first)

@@ -1,9 +1,10 @@
 import { departments, drawGoods } from './goods'
-import { drawBanner, drawFrame, drawSign, type Banner, type BannerTone } from './market/banner'
+import { drawBanner, drawFrame, drawSign, type Banner } from './market/banner'
 import { drawCode } from './market/code'
 import { drawPerson } from './market/people'
 import { drawCategory, drawChannel, drawLiveCover, drawStreet } from './market/places'
 import { drawSnapshot } from './market/snapshots'
+import type { BannerTone } from './market/tones'
 import { photograph } from './photograph'
 import { drawStatic } from './statics'
 
@@ -27,23 +28,28 @@ export const goodsPicture = (kind: string, variant: number) => address('goods', 
 export const categoryPicture = (kind: string, variant = 0) => address('category', kind, variant)
 
 /** Takes the name of an icon, such as "storefront". */
-export const channelPicture = (icon: string, variant: number) => address('channel', icon, variant)
+export const channelPicture = (icon: string, tone: BannerTone) => address('channel', icon, tone)
 
+type BannerLook = NonNullable<Banner['look']>
 type BannerText = Partial<Banner> & Pick<Banner, 'title' | 'subtitle' | 'tone'>
 
 const wideAddress =
-  (area: 'banner' | 'heading') =>
+  (look: BannerLook) =>
   ({ title, subtitle, tone, width = 750, height = 300, goods = ['toolbox'] }: BannerText) =>
-    address(area, tone, `${width}x${height}`, goods.join('+'), title, subtitle)
+    address(look, tone, `${width}x${height}`, goods.join('+'), title, subtitle)
 
-/** For carousels, adverts, half banners and pop-ups alike; the layout follows the proportions. */
+/** For carousels and pop-ups; the layout follows the proportions. */
 export const bannerPicture = wideAddress('banner')
 
 /** What a banner leads to shows the same without its button. */
 export const headingPicture = wideAddress('heading')
 
-/** The frame that a promotion lays over the pictures of its goods. */
-export const framePicture = (title: string, tone: BannerTone) => address('frame', tone, title)
+/** What stands between goods is quieter than they are. */
+export const advertPicture = wideAddress('advert')
+
+/** What a promotion lays over the pictures of its goods. A large picture needs less of it. */
+export const framePicture = (title: string, tone: BannerTone, height = 76) =>
+  address('frame', tone, height, title)
 
 export const shopPicture = (name: string, variant: number) => address('shop', variant, name)
 export const personPicture = (variant: number) => address('person', variant)
@@ -59,7 +65,7 @@ export const livePicture = (title: string, variant: number) => address('live', v
 export const staticPicture = (path: string) => address('static', ...path.split('/'))
 
 const wide =
-  (leadsOn: boolean) =>
+  (look: BannerLook) =>
   (tone: string, size = '', goods = '', title = '', subtitle = '') => {
     const [width, height] = size.split('x').map(number)
     return drawBanner({
@@ -69,17 +75,18 @@ const wide =
       goods: goods.split('+'),
       title,
       subtitle,
-      leadsOn,
+      look,
     })
   }
 
 const drawers: Record<string, (...parts: string[]) => string> = {
   goods: (kind, variant) => drawGoods(kind!, number(variant)),
   category: (kind, variant) => drawCategory(kind!, number(variant)),
-  channel: (icon, variant) => drawChannel(icon!, number(variant)),
-  banner: wide(true),
-  heading: wide(false),
-  frame: (tone, title = '') => drawFrame(title, tone as BannerTone),
+  channel: (icon, tone = '') => drawChannel(icon!, tone),
+  banner: wide('banner'),
+  heading: wide('heading'),
+  advert: wide('advert'),
+  frame: (tone = '', height, title = '') => drawFrame(title, tone, number(height)),
   shop: (variant, name = '') => drawSign(name, number(variant)),
   person: variant => drawPerson(number(variant)),
   snapshot: (kind = '', variant) => drawSnapshot(kind, number(variant)),

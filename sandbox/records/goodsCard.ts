@@ -39,7 +39,9 @@ export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer
     mktActivity: activitiesOf(goods, now(buyer.world)),
     activityTag: reductionTags(goods),
     couponTag: [],
-    goodsTagList: shop.services.includes('送货上门') ? [{ simpleCssIcon: channelPicture('truck', 0) }] : [],
+    goodsTagList: shop.services.includes('送货上门')
+      ? [{ simpleCssIcon: channelPicture('truck', 'blue') }]
+      : [],
     isSpecialOffer: isSpecial(goods),
     isGoodGoods: isPicked(goods),
     isNewCustGoods: isForNewCustomers(goods) ? 1 : 0,
@@ -104,6 +106,9 @@ export function offerGoods(goods: Goods): OfferGoods & { goodsName: string } {
 /** The frame that lies over the pictures of a goods while a promotion runs. */
 export function frameOf(goods: Goods): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
   if (!isSpecial(goods)) return { atmosphereFlag: false, atmosphereInfo: null }
-  const frame = framePicture('天天特价', 'red')
-  return { atmosphereFlag: true, atmosphereInfo: { searchUrl: frame, listUrl: frame, detailUrl: frame } }
+  const [listed, detailed] = [framePicture('天天特价', 'red'), framePicture('天天特价', 'red', 44)]
+  return {
+    atmosphereFlag: true,
+    atmosphereInfo: { searchUrl: listed, listUrl: listed, detailUrl: detailed },
+  }
 }

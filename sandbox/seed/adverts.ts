@@ -1,6 +1,6 @@
 import type { AdvertisementSlot } from '../../src/api/records/advert'
 import type { DynamicLink } from '../../src/api/records/link'
-import { advert, carousel, flat, half, slot, type Size } from './advert'
+import { advert, carousel, flat, half, popup, slot, type Size } from './advert'
 import { bestSellers, categories } from './catalogue'
 import { advertsOfCategory } from './categoryAdverts'
 import { goodsCollections, shopCollections, systemActivities } from './collections'
@@ -10,10 +10,9 @@ import { purchaseProgress } from './purchaseActivities'
 
 const wide: Size = [702, 260]
 const strip: Size = [702, 176]
-const tile: Size = [688, 516]
-const tall: Size = [688, 736]
-const low: Size = [688, 348]
-const popup: Size = [600, 684]
+const tile: Size = [344, 258]
+const tall: Size = [344, 368]
+const low: Size = [344, 174]
 
 const [toolFestival, fullReduction] = systemActivities
 const [farming, electricians, renovation] = goodsCollections
@@ -34,24 +33,23 @@ const placements: Record<string, AdvertisementSlot[]> = {
     slot(
       advert(
         carousel,
-        'blue',
         '五金工具节',
         '满500减30 整箱更省',
         ['drill', 'wrench'],
         systemActivity(toolFestival),
+        toolFestival.tone,
       ),
-      advert(carousel, 'red', '限时秒杀', '每4小时一场 低至八五折', ['grinder'], linkTo('seckill_activity')),
+      advert(carousel, '限时秒杀', '每4小时一场 低至八五折', ['grinder'], linkTo('seckill_activity')),
       advert(
         carousel,
-        'green',
         '春耕农具专场',
         '铁锹锄头 产地直发',
         ['shovel', 'sprayer'],
         linkTo('goods_collection', farming.id),
+        farming.tone,
       ),
       advert(
         carousel,
-        'orange',
         hardwareMarket.name,
         '六条街 一站逛遍',
         ['toolbox', 'padlock'],
@@ -59,11 +57,11 @@ const placements: Record<string, AdvertisementSlot[]> = {
       ),
       advert(
         carousel,
-        'navy',
         '源头工厂汇',
         '出厂价 支持贴牌',
         ['compressor'],
         linkTo('shop_collection', factories.id),
+        factories.tone,
       ),
     ),
   ],
@@ -71,66 +69,78 @@ const placements: Record<string, AdvertisementSlot[]> = {
     slot(
       advert(
         carousel,
-        'green',
         '本地仓 当日达',
         '上午下单 下午到店',
         ['trolley', 'cableTies'],
         linkTo('shop', localChannel.objectId),
+        'green',
       ),
       advert(
         carousel,
-        'orange',
         '本地仓好店',
         '缺货补货就近拿',
         ['tap', 'bulb'],
         linkTo('shop_collection', localShops.id),
+        localShops.tone,
       ),
     ),
   ],
-  local_banner: [slot(advert(flat, 'green', '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
+  local_banner: [slot(advert(flat, '本地仓 当日达', '就近补货', ['trolley'], localChannel))],
   index_half_banner: [
     slot(
-      advert(half, 'orange', '领券中心', '天天有券', ['toolbox'], linkTo('coupon_center')),
-      advert(half, 'blue', '工厂直发', '省去中间价', ['drill'], linkTo('direct_factory')),
+      advert(half, '领券中心', '天天有券', ['toolbox'], linkTo('coupon_center')),
+      advert(half, '工厂直发', '省去中间价', ['drill'], linkTo('direct_factory')),
     ),
   ],
   index_activity: [
     slot(
       advert(
         wide,
-        'red',
         '满减大集',
         '全店满减 多买多省',
         ['paint', 'roller'],
         systemActivity(fullReduction),
+        fullReduction.tone,
       ),
     ),
     slot(
-      advert(tile, 'blue', '电工必备', '一单配齐', ['breaker'], linkTo('goods_collection', electricians.id)),
-      advert(tile, 'green', '装修辅材', '工程价', ['paint'], linkTo('goods_collection', renovation.id)),
+      advert(
+        tile,
+        '电工必备',
+        '一单配齐',
+        ['breaker'],
+        linkTo('goods_collection', electricians.id),
+        electricians.tone,
+      ),
+      advert(
+        tile,
+        '装修辅材',
+        '工程价',
+        ['paint'],
+        linkTo('goods_collection', renovation.id),
+        renovation.tone,
+      ),
     ),
     slot(
-      advert(tall, 'navy', '新品上架', '每周上新', ['welder'], linkTo('new_goods')),
-      advert(low, 'orange', '降价', '低过上月', ['pump'], linkTo('lower_goods')),
-      advert(low, 'gold', '严选', '质检放心', ['wrench'], linkTo('good_goods')),
+      advert(tall, '新品上架', '每周上新', ['welder'], linkTo('new_goods')),
+      advert(low, '降价', '低过上月', ['pump'], linkTo('lower_goods')),
+      advert(low, '严选', '质检放心', ['wrench'], linkTo('good_goods')),
     ),
   ],
   index_banner: [
-    slot(
-      advert(strip, 'green', '自由市场', '闲置设备 转卖淘货', ['generator'], linkTo('second_hand_market')),
-    ),
-    slot(advert(strip, 'red', '邀请好友 一起进货', '好友下单 得Kelbo', ['kettle'], linkTo('recommend_gift'))),
-    slot(advert(strip, 'orange', '新人红包 先领再买', '满100减10起', ['toolbox'], linkTo('new_user'))),
+    slot(advert(strip, '自由市场', '闲置设备 转卖淘货', ['generator'], linkTo('second_hand_market'))),
+    slot(advert(strip, '邀请好友 一起进货', '好友下单 得Kelbo', ['kettle'], linkTo('recommend_gift'))),
+    slot(advert(strip, '新人红包 先领再买', '满100减10起', ['toolbox'], linkTo('new_user'))),
   ],
   index_popup: [
     slot(
       advert(
         popup,
-        'red',
         '今日爆款',
         hit.brand + hit.article.name,
         [hit.article.picture],
         linkTo('goods', hit.goodsId),
+        'red',
       ),
     ),
   ],
@@ -138,11 +148,11 @@ const placements: Record<string, AdvertisementSlot[]> = {
     slot(
       advert(
         popup,
-        'gold',
         purchaseProgress.name,
         '多进货 多得礼',
         ['toolbox'],
         linkTo('activity_progress', purchaseProgress.id),
+        'gold',
       ),
     ),
   ],

@@ -1,5 +1,5 @@
 import { bannerPicture } from '../pictures'
-import type { BannerTone } from '../pictures/market/banner'
+import type { BannerTone } from '../pictures/market/tones'
 import { paragraph } from './help'
 
 interface Tip {

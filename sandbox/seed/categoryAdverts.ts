@@ -1,5 +1,5 @@
 import type { AdvertisementSlot } from '../../src/api/records/advert'
-import type { BannerTone } from '../pictures/market/banner'
+import type { BannerTone } from '../pictures/market/tones'
 import { advert, carousel, flat, half, slot, type Size } from './advert'
 import { articles } from './articles'
 import type { Category } from './category'
@@ -19,21 +19,21 @@ export function advertsOfCategory(category: Category): Record<string, Advertisem
   const leadTo = (child: Category, size: Size, turn: number, subtitle: string) => {
     const { goodsCategoryId, goodsCategoryName: title } = child
     const link = linkTo('secondary_classify', goodsCategoryId, title)
-    return advert(size, tone(turn), title, subtitle, pictureOf(goodsCategoryId), link)
+    return advert(size, title, subtitle, pictureOf(goodsCategoryId), link, tone(turn))
   }
   return {
     primary_classify_carousel: [
       slot(
-        advert(carousel, tone(0), `${name}节`, '整箱批发 量大从优', pictureOf(id), linkTo('special_goods')),
+        advert(carousel, `${name}节`, '整箱批发 量大从优', pictureOf(id), linkTo('special_goods'), tone(0)),
         leadTo(first, carousel, 1, '厂家直供 现货速发'),
-        advert(carousel, tone(2), '好店推荐', shop.reasons[0], pictureOf(id, 1), linkTo('shop', shop.id)),
+        advert(carousel, '好店推荐', shop.reasons[0], pictureOf(id, 1), linkTo('shop', shop.id), tone(2)),
       ),
     ],
     primary_classify_half_banner: [
       slot(leadTo(first, half, 3, '热卖补货'), leadTo(second, half, 4, '热卖补货')),
     ],
     goods_classify_banner: [
-      slot(advert(flat, tone(0), name, '品类齐全', pictureOf(id), linkTo('primary_classify', id, name))),
+      slot(advert(flat, name, '品类齐全', pictureOf(id), linkTo('primary_classify', id, name), tone(0))),
     ],
   }
 }

@@ -1,6 +1,7 @@
 import type { PictureLink } from '../../src/api/records/advert'
 import type { DynamicLink } from '../../src/api/records/link'
 import { channelPicture } from '../pictures'
+import { toneOfPlace } from '../pictures/market/tones'
 import { articles } from './articles'
 import { categories } from './catalogue'
 import type { Category } from './category'
@@ -18,9 +19,9 @@ export const navigation: DynamicLink[] = [
 const icons = (
   ...rows: [title: string, icon: string, classify: string, objectId?: number][]
 ): PictureLink[] =>
-  rows.map(([title, icon, classify, objectId], index) => ({
+  rows.map(([title, icon, classify, objectId]) => ({
     ...linkTo(classify, objectId, title),
-    image: channelPicture(icon, index),
+    image: channelPicture(icon, toneOfPlace(classify)),
   }))
 
 const homeGrid = [

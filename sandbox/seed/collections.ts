@@ -1,12 +1,13 @@
 import { SellerType } from '../../src/api/records/seller'
 import { headingPicture } from '../pictures'
-import type { BannerTone } from '../pictures/market/banner'
+import type { BannerTone } from '../pictures/market/tones'
 import { bestSellers, goods, type Goods } from './catalogue'
 import { shops, type Shop } from './shops'
 
 const headed = (id: number, name: string, subtitle: string, tone: BannerTone, pictures: string[]) => ({
   id,
   name,
+  tone,
   bannerImage: headingPicture({ title: name, subtitle, tone, width: 828, height: 326, goods: pictures }),
 })
 

@@ -42,13 +42,13 @@ const thing = (prize: string, kind: string, description = '由服务中心随下
 })
 const kelbo = (num: number) => ({
   prize: `${num}个Kelbo`,
-  prizeUrl: channelPicture('coins', 1),
+  prizeUrl: channelPicture('coins', 'orange'),
   description: '立即到账，下单时可抵扣。',
   kelbo: num,
 })
 const coupon = (prize: string, couponId: number) => ({
   prize,
-  prizeUrl: channelPicture('ticket', 0),
+  prizeUrl: channelPicture('ticket', 'blue'),
   description: '立即到账，可在“我的优惠券”中查看。',
   couponId,
 })

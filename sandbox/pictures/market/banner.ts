@@ -1,25 +1,6 @@
 import { dot, fitting, panel, shape, svg, textWidth, words } from '../canvas'
 import { shadow, thing } from '../goods'
-
-interface Ground {
-  fill: string
-  button: string
-  /** The tone of the first of the goods, one that stands out. */
-  goodsTone: number
-}
-
-const grounds = {
-  blue: { fill: '#0d4991↘#4a9ff8', button: '#ffd34d', goodsTone: 2 },
-  orange: { fill: '#f97701↘#ffb648', button: '#ffffff', goodsTone: 0 },
-  red: { fill: '#e8301c↘#ff8a5c', button: '#ffe27a', goodsTone: 0 },
-  green: { fill: '#0b6b50↘#3cc08f', button: '#ffe27a', goodsTone: 2 },
-  navy: { fill: '#16243d↘#3f5f94', button: '#ffb648', goodsTone: 1 },
-  gold: { fill: '#b8790f↘#f5c451', button: '#ffffff', goodsTone: 0 },
-} satisfies Record<string, Ground>
-
-export type BannerTone = keyof typeof grounds
-
-const groundOf = (tone: string) => (Object.hasOwn(grounds, tone) ? grounds[tone as BannerTone] : grounds.blue)
+import { toneOf, type BannerTone } from './tones'
 
 export interface Banner {
   title: string
@@ -29,38 +10,44 @@ export interface Banner {
   height: number
   /** The kinds of goods on it, one to three. */
   goods: string[]
-  /** It has a button, if there is room. */
-  leadsOn?: boolean
+  /** A banner has a button, if there is room. An advert is pale, so that the goods around it stand out. */
+  look?: 'banner' | 'heading' | 'advert'
 }
 
 const lookNow = (x: number, y: number, size: number, fill: string) =>
   panel(fill, x, y, size * 5.4, size * 1.9, size) +
   words('立即查看', x + size * 2.7, y + size * 1.27, size * 0.92, '#5a2a00')
 
-export function drawBanner({ title, subtitle, tone, width, height, goods, leadsOn }: Banner) {
-  const { fill, button, goodsTone } = groundOf(tone)
+/** Pictures are drawn in rpx: smaller words couldn't be read on a small phone. */
+const leastText = 28
+
+export function drawBanner({ title, subtitle, tone, width, height, goods, look }: Banner) {
+  const { fill, pale, ink, button, goodsTone } = toneOf(tone)
+  const isPale = look === 'advert'
+  const colour = isPale ? ink : '#ffffff'
+  const glow = isPale ? 4 : 1
   const upright = height > width * 0.7
   const left = width * 0.06
   const sideStage = { x: width - height * 0.64, y: height / 2, size: height * 1.1 }
   const room = upright ? width - 2 * left : sideStage.x - sideStage.size * 0.6 - left
   const titleSize = fitting(title, upright ? width * 0.13 : height * 0.25, room)
-  const subtitleSize = fitting(subtitle, titleSize * 0.52, room)
+  const subtitleSize = fitting(subtitle, Math.max(titleSize * 0.52, leastText), room)
   const top = upright ? left + titleSize : height / 2 - titleSize * 0.12
   const free = height - top - subtitleSize * 2
   const stage = upright
     ? { x: width / 2, y: height - free / 2, size: Math.min(width * 0.86, free) }
     : sideStage
-  const hasButton = leadsOn && !upright && height >= 200
+  const hasButton = look === 'banner' && !upright && height >= 200
   const shift = hasButton ? titleSize * 0.42 : 0
   return svg(
     width,
     height,
     `<defs>${shadow}</defs>`,
-    panel(fill, 0, 0, width, height),
+    panel(isPale ? pale : fill, 0, 0, width, height),
     `<g fill="#fff">`,
-    `<path opacity=".07" d="M${width * 0.42} 0h${width * 0.2}l${-height * 0.6} ${height}h${-width * 0.2}z"/>`,
-    `<circle opacity=".1" cx="${stage.x}" cy="${stage.y}" r="${stage.size * 0.62}"/>`,
-    `<circle opacity=".14" cx="${stage.x}" cy="${stage.y}" r="${stage.size * 0.46}"/>`,
+    `<path opacity="${0.07 * glow}" d="M${width * 0.42} 0h${width * 0.2}l${-height * 0.6} ${height}h${-width * 0.2}z"/>`,
+    `<circle opacity="${0.1 * glow}" cx="${stage.x}" cy="${stage.y}" r="${stage.size * 0.62}"/>`,
+    `<circle opacity="${0.14 * glow}" cx="${stage.x}" cy="${stage.y}" r="${stage.size * 0.46}"/>`,
     `</g>`,
     `<g filter="url(#shadow)">`,
     ...goods.slice(0, 3).map((kind, index) => {
@@ -76,23 +63,20 @@ export function drawBanner({ title, subtitle, tone, width, height, goods, leadsO
       )
     }),
     `</g>`,
-    words(title, left, top - shift, titleSize, '#fff', 'start', 800),
-    words(subtitle, left, top - shift + subtitleSize * 1.6, subtitleSize, '#ffffffe0', 'start', 500),
+    words(title, left, top - shift, titleSize, colour, 'start', 800),
+    words(subtitle, left, top - shift + subtitleSize * 1.6, subtitleSize, `${colour}e0`, 'start', 500),
     hasButton ? lookNow(left, top - shift + subtitleSize * 2.4, subtitleSize, button) : '',
   )
 }
 
-/** The frame that is laid over the pictures of goods in a promotion. */
-export function drawFrame(title: string, tone: BannerTone) {
-  const { fill } = groundOf(tone)
+/** What a promotion lays over the pictures of its goods: a strip at their lower edge, so many of 400 parts high. */
+export function drawFrame(title: string, tone: string, height: number) {
+  const top = 400 - height
   return svg(
     400,
     400,
-    `<path fill="${fill}" fill-rule="evenodd" d="M0 0h400v400H0zM10 24q0-14 14-14h352q14 0 14 14v300H10z"/>`,
-    shape(fill, 'M0 318c130 22 270 22 400 0v82H0z'),
-    words(title, 24, 378, fitting(title, 44, 230), '#fff', 'start', 800),
-    panel('#fff', 280, 342, 104, 44, 22),
-    words('特惠', 332, 373, 28, '#e8301c'),
+    panel(toneOf(tone).fill, 0, top, 400, height),
+    words(title, 200, top + height * 0.78, fitting(title, height * 0.76, 360), '#fff', 'middle', 800),
   )
 }
 

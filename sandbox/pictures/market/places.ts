@@ -1,22 +1,13 @@
 import { dot, fitting, icon, panel, shape, svg, words } from '../canvas'
 import { shadow, thing } from '../goods'
-
-const tileGrounds = [
-  '#2f7fe6↘#7db8ff',
-  '#f97701↘#ffb25c',
-  '#e8402c↘#ff8f78',
-  '#109d74↘#5fd6ae',
-  '#7b52d6↘#b493ff',
-  '#0f95b5↘#66d3ea',
-  '#e39a09↘#ffd25e',
-]
+import { toneOf } from './tones'
 
 /** A channel of the home page: a white icon on a coloured tile. */
-export const drawChannel = (name: string, variant: number) =>
+export const drawChannel = (name: string, tone: string) =>
   svg(
     180,
     180,
-    panel(tileGrounds[variant % tileGrounds.length]!, 6, 6, 168, 168, 56),
+    panel(toneOf(tone).fill, 6, 6, 168, 168, 56),
     dot('#ffffff22', 140, 40, 60),
     icon(`${name}-fill`, 42, 42, 96, '#fff'),
   )

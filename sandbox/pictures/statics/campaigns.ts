@@ -1,7 +1,8 @@
 import { dot, fitting, icon, panel, shape, svg, words } from '../canvas'
 import { shadow } from '../goods'
-import { drawBanner, type BannerTone } from '../market/banner'
+import { drawBanner } from '../market/banner'
 import { drawLiveCover } from '../market/places'
+import { toneOfPlace, type BannerTone } from '../market/tones'
 import { buttonGround, coin, coinMark, confetti, lettering, logo, type Drawing } from './parts'
 
 const shareCard =
@@ -305,7 +306,7 @@ export const campaigns: Record<string, Drawing> = {
   'module/preferential/share-image': shareCard(
     '天天特价',
     '好货低价，限时抢购',
-    'red',
+    toneOfPlace('special_goods'),
     'drill',
     'padlock',
     'tapeMeasure',
@@ -314,7 +315,7 @@ export const campaigns: Record<string, Drawing> = {
   'module/findGoods/findGoodsShare': shareCard(
     'Quellan严选',
     '精选好货，放心进货',
-    'blue',
+    toneOfPlace('good_goods'),
     'toolbox',
     'helmet',
     'tap',
@@ -322,7 +323,7 @@ export const campaigns: Record<string, Drawing> = {
   'module/activity/compositeMarketShare': shareCard(
     '综合市场',
     '一站逛遍好店',
-    'orange',
+    toneOfPlace('comprehensive_market_page'),
     'paint',
     'pump',
     'bulb',
@@ -330,7 +331,7 @@ export const campaigns: Record<string, Drawing> = {
   'module/factoryDelivery/shareImage': shareCard(
     '工厂直发',
     '源头工厂，出厂直发',
-    'navy',
+    toneOfPlace('direct_factory'),
     'compressor',
     'grinder',
     'welder',

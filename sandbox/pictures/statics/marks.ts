@@ -1,5 +1,7 @@
 import { dot, icon, panel, svg, words } from '../canvas'
 import { thing } from '../goods'
+import { drawChannel } from '../market/places'
+import { toneOfPlace } from '../market/tones'
 import {
   brand,
   button,
@@ -189,8 +191,7 @@ export const marks: Record<string, Drawing> = {
   'module/used-module/common/share-icon': mark('share-network', ink),
   'module/used-module/common/clock': mark('clock', faint),
   'module/used-module/common/default-avatar': person('user-fill', '#bfe58a↘#6fae2c'),
-  'module/used-module/common/entrance-icon': () =>
-    svg(160, 160, panel(lime, 0, 0, 160, 160, 40), icon('recycle-bold', 30, 30, 100, deepGreen)),
+  'module/used-module/common/entrance-icon': () => drawChannel('recycle', toneOfPlace('second_hand_market')),
   'module/used-module/common/freightPayment': () =>
     svg(112, 72, panel(lime, 0, 0, 112, 72, 14), words('包邮', 56, 51, 40, deepGreen)),
   'module/used-module/common/keyboard-icon': mark('keyboard', ink),
