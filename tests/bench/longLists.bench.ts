@@ -40,7 +40,7 @@ function repeatRows(address: string) {
 /** In the page: tells how many milliseconds a frame takes until so many rows are there. */
 async function scrollTo(count: number, step: number) {
   const scroller = document.querySelector('.page:not(.covered) .scroller')!
-  const parts = scroller.getElementsByClassName('row-part')
+  const parts = scroller.querySelector('.rows')!.children
   const start = performance.now()
   let frames = 0
   while (parts.length * 20 < count) {

@@ -8,7 +8,7 @@ export const measure: Measure = async ({ openPhone, sandbox, tell }) => {
   await see('全选')
   await sandbox.reopenOrders({ mobile: '13800000001' })
   await tap('.tick-bar [role="checkbox"]')
-  await until(() => document.querySelectorAll('.row-part > li').length > 200)
+  await until(() => document.querySelectorAll('.rows > *').length > 10)
 
   const workFor = (selector: string) =>
     middleOf(5, async index => (await work(tapOne, selector, index)).total)
