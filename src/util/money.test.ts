@@ -20,15 +20,15 @@ test('points are whole, and none is lost', () => {
 
 test.each([
   [25, '25|.00', '25|.00', '25|.00', '25|'],
-  [12.5, '12|.5', '12|.50', '12|.50', '12.5|'],
-  ['25.85', '25|.85', '25|.85', '25|.85', '25.85|'],
-  [0.125, '0|.125', '0|.125', '0|.13', '0.125|'],
-  ['12.', '12|.00', '12|.00', '12|.00', '12.|'],
+  [12.5, '12|.5', '12|.50', '12|.50', '12|.5'],
+  ['25.85', '25|.85', '25|.85', '25|.85', '25|.85'],
+  [0.125, '0|.125', '0|.125', '0|.13', '0|.125'],
+  ['12.', '12|.00', '12|.00', '12|.00', '12|'],
   [0, '0|.00', '0|.00', '0|.00', '0|'],
   [null, '--|', '--|', '--|', '--|'],
   ['', '--|', '--|', '--|', '--|'],
 ])(
-  '%s is written with its decimals as they stand, filled up, rounded, and in one piece',
+  '%s is written with its decimals as they stand, filled up, rounded, and only if there are any',
   (price, ...written) => {
     const forms = (['given', 'padded', 'rounded', 'plain'] as const).map(form =>
       priceParts(price, form).join('|'),

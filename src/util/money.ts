@@ -27,8 +27,8 @@ export const wholePoints = (amount: Amount): number => Math.trunc(money(amount).
 export const parseMoney = (amount: Amount): string => money(amount).toFixed(2, Big.roundHalfUp)
 
 /**
- * How a price is written: with its decimals as they stand (12.5 as 12 . 5), filled up to two (12 . 50) or rounded
- * to two, all of them small; or in one piece, as it stands.
+ * How the decimals of a price are written, which are always small: as they stand, but 12 as 12.00; filled up to two;
+ * rounded to two; or as they stand, if there are any.
  */
 export type PriceForm = 'given' | 'padded' | 'rounded' | 'plain'
 
@@ -36,7 +36,7 @@ export type PriceForm = 'given' | 'padded' | 'rounded' | 'plain'
 export function priceParts(price: Amount, form: PriceForm): [large: string, small: string] {
   const text = String(price ?? '')
   if (!text) return ['--', '']
-  if (form === 'plain') return [text, '']
   const [whole, decimals] = (form === 'rounded' ? parseMoney(price) : text).split('.')
+  if (form === 'plain') return [whole, decimals ? `.${decimals}` : '']
   return [whole, `.${(decimals || '00').padEnd(form === 'given' ? 0 : 2, '0')}`]
 }
