@@ -93,10 +93,12 @@ export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
   const own = claimed(buyer, coupon)
   const { begin, end } = own ?? validity(coupon, now(buyer.world))
   const getFlag = own ? 1 : 0
+  const shop = findShop(sellerId)
+  const terms = `满${requirement}减${faceValue}`
   return {
     id,
     couponNo: `YHQ${id}`,
-    couponName: `${tag}满${requirement}减${faceValue}`,
+    couponName: tag + terms,
     couponType: sellerId ? CouponType.shop : CouponType.market,
     couponTag: tag,
     goodsRange: sellerId || goodsIds || categoryId ? GoodsRange.some : GoodsRange.all,
@@ -104,11 +106,11 @@ export function couponRecord(buyer: Buyer, coupon: Coupon): CouponDto {
     couponRequirement: requirement,
     validityPeriodBegin: writtenTime(begin),
     validityPeriodEnd: writtenTime(end),
-    activityRule: '每个订单限用一张，不与其他优惠券同时使用。',
+    activityRule: `${shop?.name ?? tag}${terms}，每单一张`,
     getFlag,
     ifGet: getFlag,
     sellerId,
-    sellerCouponDescription: findShop(sellerId)?.name,
+    sellerCouponDescription: shop?.name,
   }
 }
 

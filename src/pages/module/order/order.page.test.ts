@@ -117,7 +117,8 @@ test('several orders are paid together, with a coupon and Kelbo for all of them'
   await see('确认支付')
   const [{ body }] = await sandbox.calls({ key: 'order.mergePaymentsPay' })
   const due = (body as { orderRealAmount: number }).orderRealAmount
-  await see(String(due), '.price')
+  const [whole] = String(due).split('.')
+  expect((await see(whole, '.price')).textContent).toContain(String(due))
 })
 
 test('an order that has ended meanwhile leaves the list when it is to be paid', async () => {

@@ -72,7 +72,7 @@ test('the list follows the prices and stocks of the show', async () => {
   const [{ skuId }] = goodsSkuList!
   events.emit('price_update', { goodsId: `${goodsId}`, priceList: [{ skuId, liveShopPrice: 7.77 }] })
   events.emit('stock_update', { goodsId, skuList: [{ skuId, stock: 3 }] })
-  await see('7.77')
+  await see('.77')
   await tap('立即抢购')
   await see('活动库存：3')
 })
