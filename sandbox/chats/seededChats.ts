@@ -1,7 +1,7 @@
 import { ChatKind } from '../../src/api/records/chat'
 import type { Buyer } from '../buyer'
 import { day, hour, minute, now, writtenTime } from '../clock'
-import { chatCaseCard, chatGoodsCard, chatOrderCard, chatStoreCard } from '../records/chatCard'
+import { chatCaseCard, chatOrderCard } from '../records/chatCard'
 import { goods, type Goods } from '../seed/catalogue'
 import { sellerExchanges, serviceExchanges, serviceNews } from '../seed/chats'
 import { findShop, formerShops, largeShops, wholesaler, type Shop } from '../seed/shops'
@@ -54,9 +54,9 @@ const talkWith = (shop: Shop, count: number, age: number, pause = 5 * hour) => {
   return talk(texts, count, age, pause, goodsOf(shop))
 }
 
-/** A conversation that holds every kind of message, with an order and a case of the buyer's. */
+/** A conversation that holds every kind of message that sellers send, with an order and a case of the buyer's. */
 function mixedTalk(buyer: Buyer, shop: Shop): Line[] {
-  const [first, second] = goodsOf(shop)
+  const [first] = goodsOf(shop)
   const orders = ordersOf(buyer).flatMap(big => big.orders)
   const order = orders.find(one => one.shop === shop) ?? orders[0]
   const item = casesOf(buyer).find(one => one.order.shop === shop) ?? casesOf(buyer)[0]
@@ -79,11 +79,6 @@ function mixedTalk(buyer: Buyer, shop: Shop): Line[] {
     text(25 * minute, '这个坏了，有没有一样的？', true),
     { ...text(22 * minute, '有的，跟您图上的一样，给您留两个。'), quotes: photo },
     { age: 21 * minute, ...card(ChatKind.video, '/media/drill.mp4') },
-    {
-      age: 20 * minute,
-      ...card(ChatKind.goods, second.goodsId, { goodsObj: chatGoodsCard(second) }),
-    },
-    { age: 19 * minute, ...card(ChatKind.shop, shop.id, { shopObj: chatStoreCard(shop) }) },
     text(18 * minute, '视频里是用法，您可以放给顾客看。\n有问题随时找我👌'),
   ]
 }

@@ -274,8 +274,8 @@ export const campaigns: Record<string, Drawing> = {
     svg(
       120,
       120,
-      icon('treasure-chest-duotone', 10, 0, 100, '#c2321f', '#ffd98a'),
-      words('奖池', 60, 114, 24, '#c2321f'),
+      icon('treasure-chest-duotone', 18, -6, 84, '#c2321f', '#ffd98a'),
+      words('奖池', 60, 110, 34, '#c2321f'),
     ),
 
   'module/lotteryDraw/kelbo': coinMark,

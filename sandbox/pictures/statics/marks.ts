@@ -73,8 +73,8 @@ export const marks: Record<string, Drawing> = {
       160,
       160,
       dot('#3f8fee↘#0d4991', 80, 80, 80),
-      icon('storefront-fill', 48, 26, 64, '#fff'),
-      words('全部', 80, 122, 32, '#fff'),
+      icon('storefront-fill', 50, 18, 60, '#fff'),
+      words('全部', 80, 120, 44, '#fff'),
     ),
 
   'me/customerService': mark('headset', ink),
@@ -224,8 +224,8 @@ export const marks: Record<string, Drawing> = {
       236,
       236,
       dot('#c9ff73↓#8fe01f', 118, 118, 118),
-      icon('plus-bold', 78, 40, 80, deepGreen),
-      words('卖闲置', 118, 168, 38, deepGreen),
+      icon('plus-bold', 82, 30, 72, deepGreen),
+      words('卖闲置', 118, 166, 56, deepGreen),
     ),
 
   'module/used-module/used-auth/agreement-icon': entry('shield-check', '#5aa31c', lime),

@@ -35,13 +35,13 @@ export const label =
   (text: string, ground: string, colour = '#fff', name?: string): Drawing =>
   () => {
     const left = name ? 34 : 10
-    const width = left + textWidth(text) * 24 + 10
+    const width = left + textWidth(text) * 27 + 10
     return svg(
       width,
       36,
       panel(ground, 0, 0, width, 36, 8),
       name ? icon(name, 6, 5, 26, colour) : '',
-      words(text, left, 26.5, 24, colour, 'start'),
+      words(text, left, 27.5, 27, colour, 'start'),
     )
   }
 
