@@ -48,7 +48,7 @@ export const headingPicture = wideAddress('heading')
 export const advertPicture = wideAddress('advert')
 
 /** What a promotion lays over the pictures of its goods. A large picture needs less of it. */
-export const framePicture = (title: string, tone: BannerTone, height = 76) =>
+export const framePicture = (title: string, tone: BannerTone, height = 84) =>
   address('frame', tone, height, title)
 
 export const shopPicture = (name: string, variant: number) => address('shop', variant, name)

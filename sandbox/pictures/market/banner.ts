@@ -76,7 +76,7 @@ export function drawFrame(title: string, tone: string, height: number) {
     400,
     400,
     panel(toneOf(tone).fill, 0, top, 400, height),
-    words(title, 200, top + height * 0.78, fitting(title, height * 0.76, 360), '#fff', 'middle', 800),
+    words(title, 200, top + height * 0.82, fitting(title, height * 0.86, 360), '#fff', 'middle', 800),
   )
 }
 
