@@ -1,4 +1,4 @@
-import { bannerPicture } from '../pictures'
+import { advertPicture } from '../pictures'
 import type { BannerTone } from '../pictures/market/tones'
 import { paragraph } from './help'
 
@@ -104,7 +104,7 @@ const rows: Row[] = [
 export const businessTips = rows.map(([subject, goods, ...paragraphs], index): Tip => ({
   id: 900 - index,
   subject,
-  picture: bannerPicture({
+  picture: advertPicture({
     title: '生意经',
     subtitle: subject.split(/[，：]/)[0],
     tone: tones[index % tones.length],
