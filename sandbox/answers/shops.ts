@@ -1,7 +1,7 @@
 import { FullReduction } from '../../src/api/records/goods'
 import { followedShops } from '../account/favourites'
 import { paged, refuse, type Answers } from '../answer'
-import { bannerPicture } from '../pictures'
+import { advertPicture } from '../pictures'
 import { goodsCards } from '../records/goodsCard'
 import { rankList, treeNodes } from '../records/shopTree'
 import { searchGoods } from '../search/goods'
@@ -108,7 +108,7 @@ function bannersOf(shop: Shop) {
   const look = { width: 568, height: 192, goods: pictures.slice(0, 2) }
   const tones = ['blue', 'orange', 'green', 'navy'] as const
   return [
-    bannerPicture({ ...look, tone: tones[draw(id) % 4], title: brand ?? reasons[0], subtitle: mainBusiness }),
-    bannerPicture({ ...look, tone: 'red', title: services[0], subtitle: name }),
+    advertPicture({ ...look, tone: tones[draw(id) % 4], title: brand ?? reasons[0], subtitle: mainBusiness }),
+    advertPicture({ ...look, tone: 'red', title: services[0], subtitle: name }),
   ]
 }
