@@ -15,7 +15,7 @@ test('who signs in day after day gains more, up to the end of the cycle or a mis
   const before = await balance()
   const first = await signIn()
   expect(first.ifSign).toBe(1)
-  expect(await signIn()).toEqual({ ...first, ifSign: 0 })
+  expect(await signIn()).toEqual({ ...first, ifSign: 0, dayNum: 0 })
   expect(await balance()).toBe(before + first.dayNum)
 
   let last = first

@@ -87,6 +87,6 @@ export function signIn(buyer: Buyer): SignIn {
     ifSign: isFirst ? 1 : 0,
     accumulateDayNum: ((daysInRow - 1) % cycle) + 1,
     consecutiveDay: cycle,
-    dayNum: today.num,
+    dayNum: isFirst ? today.num : 0,
   }
 }

@@ -1,7 +1,9 @@
 import { expect, test, vi } from 'vitest'
+import { manifest } from '@/manifest'
 import { currentPath, openPage, see } from '@/testing'
-import { back, dismissDialog, pushPage, showActionSheet, showToast, storage } from '@/shell'
+import { dismissDialog, relaunch, showActionSheet, showToast, storage } from '@/shell'
 import { feedback } from '@/shell/feedback'
+import { setManifest } from '@/shell/table'
 import { application } from './application'
 import { handleExcepation } from './exception'
 import { LoginNeeded, RefusedCall } from './request'
@@ -27,19 +29,21 @@ test.each([
   await expect.poll(() => sandbox.calls({ key: 'log.onlineTimeIn' })).toHaveLength(1)
 })
 
-test('an update waits until the app is at rest', async () => {
+test('an update waits until the app is at rest on its first tab', async () => {
   const updated = vi.mocked(doUpgrade).mockReset().mockResolvedValue()
   // It asks for the position.
   vi.mocked(infoReport).mockReturnValue()
   await openPage(anotherPage)
-  await pushPage('/pages/module/auth/account')
+  setManifest({ ...manifest, tabs: [{ ...manifest.tabs[0], path: anotherPage }] })
+  // On another tab the buyer may have typed a quantity, or ticked what he is about to order.
+  await relaunch('/pages/module/auth/account')
   const comeBack = () => {
     useNorvaneStore().lastHideTime = Date.now() - 61_000
     return application.show()
   }
   await comeBack()
   expect(updated).not.toHaveBeenCalled()
-  await back()
+  await relaunch(anotherPage)
   const answer = showActionSheet(['拍摄'])
   await comeBack()
   expect(updated).not.toHaveBeenCalled()

@@ -4,17 +4,17 @@ import { isChoosing } from './files'
 import { followForeground } from './foreground'
 import { watchPictures } from './lostPictures'
 import {
+  currentPage,
   findTarget,
   isCovered,
   isNavigating,
   onNavigated,
-  pageStack,
   pressBackKey,
   pushPage,
   relaunch,
 } from './pages'
 import { ignoreSecondTaps } from './secondTap'
-import { setManifest, type Manifest, type PageName } from './table'
+import { setManifest, tabPath, type Manifest, type PageName } from './table'
 
 /** What the shell tells the running app. */
 export interface AppEvents {
@@ -38,9 +38,12 @@ export function closeSplash() {
   setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
 
-/** Whether a restart would take something from the user: an open page with what he types there, a question, a choice. */
+/**
+ * Whether a restart, which ends on the first tab, would take something from the user: a page with what he types or has
+ * ticked there, a question, a choice.
+ */
 export const isInUse = () =>
-  pageStack.length > 1 ||
+  currentPage()?.row.path !== tabPath(0) ||
   isNavigating() ||
   isCovered() ||
   isChoosing() ||

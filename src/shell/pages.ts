@@ -36,10 +36,10 @@ export interface Page<Path extends PagePath = never> {
 type Move = 'push' | 'replace' | 'relaunch' | 'switchTab' | 'back'
 
 /**
- * How a navigation ended. `there`: the wanted page was on top already, as the last one is for whoever goes back.
- * `busy`: another one was under way.
+ * How a navigation ended. `stopped`: a guard has refused it. `failed`: the page's code couldn't be loaded. `there`: the
+ * wanted page was on top already, as the last one is for whoever goes back. `busy`: another one was under way.
  */
-export type Outcome = 'done' | 'stopped' | 'busy' | 'there'
+export type Outcome = 'done' | 'stopped' | 'failed' | 'busy' | 'there'
 
 /** Every living page in the order of creation: the stack, and the tab pages that wait beside it. */
 export const livingPages = shallowReactive<Page[]>([])
@@ -115,7 +115,7 @@ async function navigate(
 
     const component = living?.component ?? (await loadComponent(row, isWanted))
     if (!isWanted()) return 'busy'
-    if (!component) return 'stopped'
+    if (!component) return 'failed'
 
     const page = living ?? createPage(row, query, component)
     rearrange(row.tab && move === 'push' ? 'switchTab' : move, page)

@@ -9,20 +9,17 @@ const marked = new Marked({
   tokenizer: {
     html: () => undefined,
     tag: () => undefined,
-    // "10~20元和30~40元" are ranges.
-    del: source => (source.startsWith('~~') ? false : undefined),
+    // "10~20元和30~40元" are ranges, and so are "10~~20元和30~~40元".
+    del: (source, _, before = '') =>
+      source.startsWith('~~') && !/[\p{L}\d]/u.test(before) ? false : undefined,
+    // One "*" is a sign of multiplication: "6寸*4和8寸*4".
     emStrong(source) {
-      const [raw, text] = /^\*\*(?!\s)([^*\n]*[^*\s])\*\*(?!\*)/.exec(source) ?? []
-      if (!raw || !text) return false
+      if (!source.startsWith('*')) return false
+      const [raw, , text] = /^(\*{2,3})(?![\s*])((?:[^*]|\*(?!\*))*?[^*\s])\1(?!\*)/.exec(source) ?? []
+      if (!raw || !text) return undefined
       return { type: 'strong', raw, text, tokens: this.lexer.inlineTokens(text) }
     },
   },
 })
 
-/** Stands for a "*" that is a sign of multiplication, as in "M8*80", and ends or begins nothing. */
-const times = '\uE000'
-
-export const markdownHtml = (text: string) =>
-  marked
-    .parse(text.replace(/([a-z\d])\*(?=[a-z\d])/gi, `$1${times}`), { async: false })
-    .replaceAll(times, '*')
+export const markdownHtml = (text: string) => marked.parse(text, { async: false })

@@ -33,8 +33,8 @@ export const router = {
   /** Relaunches in any case, whatever page is open and whatever it says. */
   async restartAt(to: RouteLocation) {
     const outcome = await relaunch(routeOf(to), { force: true })
-    // The page's code could not be fetched. That of the exception page is always there.
-    if (outcome === 'stopped') await relaunch(routeOf({ name: 'exception' }), { force: true })
+    // The code of the exception page is always there.
+    if (outcome === 'failed') await relaunch(routeOf({ name: 'exception' }), { force: true })
   },
 
   /** True while a navigation is under way; further ones are refused. */

@@ -4,7 +4,7 @@ import { manifest } from '@/manifest'
 import { getAuth } from '@/norvane-df/attestation'
 import { useExtStore } from '@/norvane-df/store'
 import { setToken } from '@/norvane-df/token'
-import { launch, pageStack, relaunch, showModal } from '@/shell'
+import { dismissDialog, launch, pageStack, relaunch, showModal } from '@/shell'
 import { setManifest } from '@/shell/table'
 import { handlerSchema } from './handle-schema'
 
@@ -78,6 +78,18 @@ test('a link waits until the open page lets it go on, and closes what is asked t
   await vi.advanceTimersByTimeAsync(200)
   expect(stack()).toEqual(['index', 'goods-detail12'])
   expect(await answer).toBe(false)
+})
+
+test("a link whose page can't be loaded is tried once, and leaves alone what is asked then", async () => {
+  const load = vi.fn<() => Promise<never>>().mockRejectedValue(new Error('gone'))
+  setManifest({ ...manifest, componentAt: load })
+  void handlerSchema()
+  await vi.waitFor(() => expect(load).toHaveBeenCalledOnce())
+  const answer = showModal({ content: '重新打开？' })
+  await vi.advanceTimersByTimeAsync(6000)
+  expect(load).toHaveBeenCalledOnce()
+  expect(dismissDialog()).toBe(true)
+  await answer
 })
 
 test('a link waits 5 seconds for the home page', async () => {

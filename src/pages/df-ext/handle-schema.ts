@@ -39,13 +39,14 @@ export async function handlerSchema() {
 
 /**
  * Opens a page as soon as there is a home page to go back to, whose pop-ups stay away, and the open page lets it. Tells
- * whether it has.
+ * whether it has. One whose code can't be loaded isn't tried again: that has asked the user what to do.
  */
 export async function openAboveHome(target: Target): Promise<boolean> {
   const end = Date.now() + 5000
   while (Date.now() <= end) {
     await wait(100)
-    if (isReady() && (await open(target))) return true
+    const outcome = isReady() ? await open(target) : 'busy'
+    if (outcome !== 'busy' && outcome !== 'stopped') return outcome !== 'failed'
   }
   return false
 }
@@ -65,5 +66,5 @@ async function open(target: Target) {
   const isRoom = target.path === '/pages/module/live/live' && currentPage()?.row.path === target.path
   // A question would stay above the page.
   while (dismissDialog());
-  return (await (isRoom ? replacePage : pushPage)(target)) === 'done'
+  return (isRoom ? replacePage : pushPage)(target)
 }

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { back, currentPage, storage } from '@/shell'
+import { updateShown } from '@/shell/pages'
 import { currentPath, openPage, pullDown, see, tap, type } from '@/testing'
 
 const path = '/pages/module/factoryDelivery/index'
@@ -52,6 +53,16 @@ test('a search among what factories send has a history of its own', async () => 
   await back()
   expect(await see('搜索工厂直发的商品', 'input')).toHaveProperty('value', '扳手')
   expect(storage.get('searchHistory')).toBeUndefined()
+
+  // Here each word fills a row. What no longer fits is forgotten, but can be looked at once more.
+  storage.set('factoryDeliverySearchHistory', [...'一二三四五六七八'])
+  ;[false, true].forEach(updateShown)
+  const count = () => document.querySelectorAll('.word').length
+  await expect.poll(count).toBe(4)
+  await tap('展开')
+  await expect.poll(count).toBe(2)
+  await tap('展开')
+  await expect.poll(count).toBe(8)
 
   await tap('清空历史记录')
   await tap('确认')

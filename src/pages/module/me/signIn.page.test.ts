@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import { relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { openPage, see, seeNot, tap } from '@/testing'
+import { allCallsEnded } from '@/testing/window'
 
 const path = '/pages/module/me/sign-in'
 const numberIn = async (text: RegExp) => Number((await see(text)).querySelector('b')!.textContent)
@@ -32,12 +33,16 @@ test('the first look at the page on a day brings Kelbo, at the second attempt if
 
 test('whoever has left the page open over midnight is signed in for the new day, too', async () => {
   const sandbox = await openPage(path)
-  await tap('开心收下')
+  await see('签到成功')
+  const reward = await numberIn(/^恭喜你获得/)
   const days = await daysInRow()
   const signIns = () => sandbox.calls({ key: 'me.addBuyerSign' })
   const leaveAndReturn = () => [false, true].forEach(updateShown)
   leaveAndReturn()
   await expect.poll(signIns).toMatchObject([{ status: 200 }, { status: 200 }])
+  await allCallsEnded()
+  expect(await numberIn(/^恭喜你获得/)).toBe(reward)
+  await tap('开心收下')
   await seeNot('签到成功')
   await sandbox.moveTime({ days: 1 })
   leaveAndReturn()

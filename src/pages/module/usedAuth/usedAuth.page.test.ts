@@ -83,6 +83,10 @@ test('somebody applies, signs and may sell', async () => {
 test('what is filled in stays, whatever comes between', async () => {
   const sandbox = await openPage(below, { as: mobile })
   await pushPage(path)
+  await sandbox.fail({ key: 'annexUpload', how: 'HTTP 413', times: 1 })
+  await addPhoto('上传个体工商户营业执照', album)
+  await see('上传文件过大')
+  await seeNot('重新上传')
   await sandbox.fail({ key: 'annexUpload', how: 'code -1', msg: '网络不稳定', times: 1 })
   await sandbox.fail({ key: 'usedAuth.characterRecognition', how: 'code -1', msg: '识别失败', times: 1 })
   await addPhoto('上传个体工商户营业执照', album)
