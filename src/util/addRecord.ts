@@ -1,12 +1,15 @@
 import { inTime } from './inTime'
 import { onlyOnce, type Doubts } from './onlyOnce'
 
-/** A record that is added: an address, a listing, an order. */
+/** What is added by a form: an address, a listing, an order. */
 interface NewRecord<Content, Answer, Added, Before> {
   add: (content: Content) => Promise<Answer>
-  /** What `find` has to know of those that were there before. */
+  /** What `find` has to know of those that were there before. It is best `askedAhead`, so that nobody waits for it. */
   before?: () => Promise<Before>
-  /** The record as it was sent: plain data. */
+  /**
+   * The record as it was sent: plain data. Without `before` nobody knows whether one like it is new; that it is there
+   * must not be taken for a no.
+   */
   find: (sent: Content, before?: Before) => Promise<Added | undefined>
   /** What becomes of one that has been found. Unless it `isCurrent`, the user has corrected it since. */
   take: (added: Added, content: Content, isCurrent: boolean) => Answer | Promise<Answer>

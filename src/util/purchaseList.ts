@@ -3,11 +3,11 @@ import type { CartAddLine } from '@/api/records/purchaseList'
 import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
-import { onShow } from '@/shell'
-import { inTime } from './inTime'
+import { onShow, showToast } from '@/shell'
+import { addRecord } from './addRecord'
+import { askedAhead } from './inTime'
 import { keptDoubts } from './keptDoubts'
 import { countListed, haveCome, someHaveCome, type Listed, type Pieces } from './listed'
-import { onlyOnce } from './onlyOnce'
 import { getGoodsSkuCount } from './purchaseBadge'
 
 /** Lines as the purchase list takes them. */
@@ -22,7 +22,7 @@ export function renewPurchaseList() {
 
 /** Something that brings goods upon the purchase list. */
 interface Addition {
-  /** Tells it from others. */
+  /** Tells it from others, also when the quantities change. */
   name: string
   lines: Pieces[]
   /** Of a line that is short the back end takes what there is. */
@@ -39,7 +39,8 @@ export const chosen = (lines: ConfirmItem[]): Addition => ({
 
 /**
  * Has goods put on the purchase list: once, also when the answer gets lost. `count` tells how many stand there now,
- * `before` how many did before the first try.
+ * `before` how many did before the first try. If there are others by then than the buyer wishes now, or nobody can tell
+ * whether they are new, the list opens for him to see. The answer tells whether all is as he wishes.
  */
 export async function addOnce(
   { name, lines, partly, send }: Addition,
@@ -49,18 +50,28 @@ export async function addOnce(
   // Whoever looks meanwhile is to see them, also when the answer gets lost.
   useExtStore().STE_REFRESH(true)
   const isThere = partly ? someHaveCome : haveCome
-  const add = onlyOnce(
+  const add = addRecord(
     {
-      send: async () => Boolean(await send()),
-      mark: () => inTime(before()),
-      find: async (_: Addition['name'], then?: Listed) =>
-        (then && isThere(lines, then, await count())) || undefined,
-      nameOf: String,
+      async add() {
+        await send()
+        return ''
+      },
+      before,
+      find: async (sent: Pieces[], then?: Listed) =>
+        isThere(sent, then ?? {}, await count()) ? { isNew: then !== undefined } : undefined,
+      take: ({ isNew }, _, isCurrent) =>
+        isNew ? (isCurrent ? '' : '先前选的已加入进货单，请核对') : '可能已加入进货单，请核对',
+      nameOf: () => name,
+      goesOn: true,
     },
     keptDoubts('listDoubts', { anew: true }),
   )
-  await add(name)
+  const doubtful = await add(lines.map(({ goodsSkuId, goodsCount }) => ({ goodsSkuId, goodsCount })))
   renewPurchaseList()
+  if (!doubtful) return true
+  await router.push('/pages/module/purchase/purchase_empty')
+  showToast(doubtful, { stays: true })
+  return false
 }
 
 /**
@@ -68,14 +79,15 @@ export async function addOnce(
  * counts what stands on the list as soon as it shows; with the `title` of its only goods it needn't count all.
  */
 export function useAddOnce(title?: () => string | null | undefined) {
-  let counted: Promise<Listed | undefined> | undefined
-  const count = () => countListed(title?.())
-  const countAhead = () => void (counted = countListed(title?.(), '', 'never').catch(() => undefined))
+  const count = (tells?: 'never') => countListed(title?.(), '', tells)
+  let before: () => Promise<Listed> = count
+  const countAhead = () => void (before = askedAhead(count))
   onShow(countAhead)
 
   return async (addition: Addition) => {
-    await addOnce(addition, count, async () => (await counted) ?? count())
+    const isAdded = await addOnce(addition, count, before)
     countAhead()
+    return isAdded
   }
 }
 

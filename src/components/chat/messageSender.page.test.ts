@@ -8,7 +8,7 @@ interface Message {
 }
 
 /** A chat of texts, and of photos by their addresses. Its ids are too long for numbers. */
-function chatOf() {
+function chatOf(newestIsKnown = true) {
   const messages: Message[] = []
   const latest = vi.fn(async () => messages)
   const post = vi.fn(async ({ recordContent }: Pick<Message, 'recordContent'>) => {
@@ -21,7 +21,10 @@ function chatOf() {
       chat: 'test',
       post,
       latest,
-      newestId: async () => messages.at(-1)?.recordId ?? 0,
+      async newestId() {
+        if (!newestIsKnown) throw unreachable
+        return messages.at(-1)?.recordId ?? 0
+      },
       isOwn: () => true,
       isTyped: ({ recordContent }) => !recordContent.startsWith('/'),
     },
@@ -68,4 +71,15 @@ test('a message that shows is doubted no longer, but an earlier one in the same 
   expect(messages.map(settle)).toEqual([false, true])
   await send('好的')
   expect(texts()).toHaveLength(3)
+})
+
+test('where nobody knows what was there before, the last message is the one that got no answer', async () => {
+  const { send, sendInTheDark, texts } = chatOf(false)
+  await sendInTheDark('好的')
+  await send('好的')
+  expect(texts()).toEqual(['好的'])
+  await send('两盒')
+  await sendInTheDark('好的', false)
+  await send('好的')
+  expect(texts()).toEqual(['好的', '两盒', '好的'])
 })

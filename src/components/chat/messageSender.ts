@@ -24,7 +24,7 @@ interface Way<Body, Message> {
 /** What was to be sent, and the last message before it. */
 interface Mark {
   text: string
-  /** Without it, nothing tells an earlier message in the same words from this one. */
+  /** Without it, only the buyer's last message can be this one. */
   newest?: Id
 }
 
@@ -35,11 +35,8 @@ export function messageSender<Body extends Content, Message extends Written & Pa
 ) {
   const nameOf = (content: Body | Message) => `${chat} ${isTyped(content) ? '' : content.recordContent}`
 
-  const isIt = (message: Message, { text, newest }: Mark) =>
-    newest !== undefined &&
-    isOwn(message) &&
-    message.recordContent === text &&
-    isBelow(message.recordId, newest)
+  const isIt = (message: Message, { text, newest = 0 }: Mark) =>
+    isOwn(message) && message.recordContent === text && isBelow(message.recordId, newest)
 
   const sendOnce = onlyOnce(
     {
@@ -52,7 +49,11 @@ export function messageSender<Body extends Content, Message extends Written & Pa
         text: recordContent,
         newest: await inTime(newestId()),
       }),
-      find: async (_, mark) => (await latest()).find(message => isIt(message, mark))?.recordId,
+      async find(_, mark) {
+        const own = (await latest()).filter(isOwn)
+        const since = mark.newest === undefined ? own.slice(-1) : own
+        return since.find(message => isIt(message, mark))?.recordId
+      },
       nameOf,
     },
     doubts,
@@ -69,7 +70,7 @@ export function messageSender<Body extends Content, Message extends Written & Pa
   /** Ends the doubt about a message that shows. Tells whether there was one. */
   function settle(message: Message): boolean {
     const doubt = doubts[nameOf(message)]?.mark as Mark | undefined
-    const isSettled = doubt !== undefined && isIt(message, doubt)
+    const isSettled = doubt?.newest !== undefined && isIt(message, doubt)
     if (isSettled) delete doubts[nameOf(message)]
     return isSettled
   }

@@ -4,7 +4,17 @@ import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { relaunch } from '@/shell'
 import { updateShown } from '@/shell/pages'
-import { expectRefusal, openedWith, openSample, see, seeNot, tap, type } from '@/testing'
+import {
+  currentPath,
+  expectRefusal,
+  openedWith,
+  openSample,
+  see,
+  seeNot,
+  tap,
+  type,
+  whenFree,
+} from '@/testing'
 import { countListed } from '@/util/listed'
 import { purchaseBadge } from '@/util/purchaseBadge'
 import { examples } from '../../../sandbox/seed/examples'
@@ -118,6 +128,42 @@ test('whoever closes the sheet after a lost answer, and chooses again, gets it o
   await openAgain()
   await add()
   await expect.poll(() => sent('bill.shoppingcartbatch')).toHaveLength(2)
+})
+
+test.each([
+  ['other pieces', 1, '先前选的已加入进货单，请核对'],
+  ['what may be older', 3, '可能已加入进货单，请核对'],
+])('after a lost answer whoever has %s on his purchase list sees it', async (_, failures, message) => {
+  const goods = examples.ordinary
+  const [{ skuName }] = goods.skus
+  const { sandbox, wanted, sent, closed } = await openSheet(goods)
+  const key = 'shopcart.shoppingcartList'
+  const looks = async () => (await sandbox.calls({ key })).length
+  await expect.poll(looks).toBe(1)
+  // Once it looks after the lost answer, before that as the sheet opens and at the tap.
+  await sandbox.fail({ key, how: 'no answer', times: failures })
+  if (failures > 1) await openAgain()
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
+  const add = async () => {
+    await tap(`增加${skuName}`)
+    await tap('加入进货单')
+  }
+  await add()
+  await see('无法连接到服务器！')
+  await whenFree('加入进货单')
+  await add()
+  await see(message)
+  expect(currentPath()).toBe('/pages/module/purchase/purchase_empty')
+  expect(await sent('bill.shoppingcartbatch')).toHaveLength(1)
+  expect(closed).toHaveBeenLastCalledWith(true)
+
+  async function openAgain() {
+    wanted.value = undefined
+    await seeNot('加入进货单')
+    wanted.value = goods.goodsId
+    await see('加入进货单')
+    await vi.waitFor(async () => expect(await looks()).toBe(2))
+  }
 })
 
 test('loose goods and whole batches keep apart', async () => {

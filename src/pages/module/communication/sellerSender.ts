@@ -7,6 +7,7 @@ import type { Chat } from '@/components/chat/useChat'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { noteSent } from '@/util/conversations'
+import { askedAhead } from '@/util/inTime'
 
 type History = Pick<Chat<ChatRecord>, 'latest' | 'newestId'>
 
@@ -35,14 +36,12 @@ export function sellerSender(sellerId: Id, { latest, newestId }: History = askAh
 }
 
 function askAhead(sellerId: Id): History {
-  const latest = async (tells: boolean | 'never' = true) => {
+  const latest = async (tells?: 'never') => {
     const query = { sellerId, limitNum: 30 }
     return readable((await $http('csSeller.getChatAhead', query, {}, [], false, tells)).data)
   }
-  const newestOf = async (tells?: boolean | 'never'): Promise<Id> =>
-    (await latest(tells)).at(-1)?.recordId ?? 0
-
-  let newest = newestOf('never')
-  newest.catch(() => {})
-  return { latest, newestId: () => (newest = newest.catch(() => newestOf())) }
+  return {
+    latest,
+    newestId: askedAhead(async (tells): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0),
+  }
 }

@@ -303,13 +303,8 @@ const lookAt = (index: number) => async () => {
   await pressBackKey()
 }
 
-test.each([
-  ['is led to that order', () => {}, '/pages/module/order/order', 1],
-  ['is led to it although he has seen older ones', lookAt(3), '/pages/module/order/order', 1],
-  // What is in memory goes with the login, too.
-  ['is led to it by the next app', () => events.emit('userLogOut'), '/pages/module/order/order', 1],
-  ['orders more once he has seen his orders', lookAt(0), '/pages/module/order/cashier', 2],
-])('who goes back after an order without an answer %s', async (_, goElsewhere, next, count) => {
+/** Places an order of which he hears nothing: neither of itself nor of the look for it. */
+async function orderInTheDark() {
   const sandbox = await openConfirm()
   const key = 'order.getBuyerOrderInventedList'
   await expect.poll(() => sandbox.calls({ key })).toHaveLength(1)
@@ -318,12 +313,46 @@ test.each([
   await tap('提交订单')
   await see('无法连接到服务器！')
   await answered()
+  return async () => (await sandbox.calls({ key: 'shopcart.shoppingcart' })).length
+}
+
+const orderFewer = () =>
+  pushPage({ path, query: { data: [{ ...items[0], goodsCount: sku.startWholesale }] } })
+
+test.each([
+  ['wants fewer', () => {}, orderFewer],
+  ['opens his purchase list', () => {}, () => pushPage('/pages/module/purchase/purchase_empty')],
+  ['has seen older orders only', lookAt(3), orderFewer],
+  // What is in memory goes with the login, too.
+  ['begins a new app', () => events.emit('userLogOut'), orderFewer],
+])('who goes back after an order without an answer and %s is told of it', async (_, goElsewhere, goOn) => {
+  const count = await orderInTheDark()
   await pressBackKey()
   await goElsewhere()
+  await goOn()
+  await see('订单已提交，请到待付款查看')
+  await tap('去查看')
+  await expect.poll(currentPath).toBe('/pages/module/order/order')
+  expect(await count()).toBe(1)
+})
+
+test('whoever has seen his orders after one without an answer can order more', async () => {
+  const count = await orderInTheDark()
+  await pressBackKey()
+  await lookAt(0)()
   await pushPage({ path, query: { data: items } })
   await tap('提交订单')
-  await expect.poll(openPages).toEqual([below, next])
-  expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(count)
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  expect(await count()).toBe(2)
+})
+
+test('whoever corrects an order after a lost answer sees the one that he has placed', async () => {
+  const count = await orderInTheDark()
+  await type('留言', '请发新货')
+  await tap('提交订单')
+  await see('订单已提交，请核对后支付')
+  expect(openPages()).toEqual([below, '/pages/module/order/orderDetails'])
+  expect(await count()).toBe(1)
 })
 
 test('whoever orders needs no list of his other orders', async () => {

@@ -40,8 +40,8 @@ export function listActions(whole: OrderInvented, order: ShopOrder, renew: () =>
       }),
     deleteOrder: ask => askToDelete(ask, order),
     async addToList() {
-      await addOrder(ordered, () => $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...'))
-      showToast('加购成功')
+      const send = () => $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
+      if (await addOrder(ordered, send)) showToast('加购成功')
     },
     applyRefund: () => applyRefund(order, () => openOrder({ asksForRefund: true })),
     toPayment: () => openOrder(),

@@ -1,7 +1,7 @@
 import { is, type CodeOf } from '@/api/codes'
 import { BuyerOrderStatus, type OrderDetail } from '@/api/records/order'
 import { $http, isHandledFailure } from '@/norvane-df/request'
-import { filledDetail } from './filledOrders'
+import { filledDetail } from '@/util/filledOrders'
 
 /**
  * All of an order. One that waits for payment has a record of its own, in which all shops stand that are paid at once;

@@ -3,7 +3,7 @@ import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
-import { filledOrder } from './filledOrders'
+import { filledOrder } from '@/util/filledOrders'
 
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 

@@ -64,7 +64,7 @@ export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: Order
   const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
   try {
     const send = () => $http('bill.shoppingcartAdd', line, {}, [], wait, false)
-    await addOnce({ name: `ordered ${goodsSkuId}`, lines: [line], send }, count)
+    if (!(await addOnce({ name: `ordered ${goodsSkuId}`, lines: [line], send }, count))) return false
   } catch (failure) {
     tellFailure(failure, '添加失败')
     return false

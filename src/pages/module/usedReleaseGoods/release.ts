@@ -4,6 +4,7 @@ import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
 import { $http } from '@/norvane-df/request'
 import { addRecord } from '@/util/addRecord'
+import { askedAhead } from '@/util/inTime'
 import { keptDoubts } from '@/util/keptDoubts'
 import { money } from '@/util/money'
 
@@ -16,10 +17,10 @@ const calls = { onSale: 'release.createRelease', draft: 'release.createGraft' } 
 export const saveListing = async ({ listing, as }: Release) =>
   (await $http(calls[as], listing, {}, [], '请求中...')).msg
 
-async function ownListings(as: Release['as'], goodsTitle = '', tellsFailure: true | 'never' = true) {
+async function ownListings(as: Release['as'], goodsTitle = '', tells?: 'never') {
   const wanted = { goodsTitle, goodsStatus: ListingStatus[as] }
   const page = { pageNum: 1, pageSize: 50 }
-  return (await $http('releaseList.getSecGoodsInfoList', wanted, page, [], '', tellsFailure)).rows
+  return (await $http('releaseList.getSecGoodsInfoList', wanted, page, [], '', tells)).rows
 }
 
 async function newestListing(): Promise<Id> {
@@ -32,17 +33,15 @@ async function newestListing(): Promise<Id> {
  * does, with what was filled in before.
  */
 export function newListing(goesOn = false) {
-  const newest = newestListing()
-  newest.catch(() => {})
+  const newest = askedAhead(newestListing)
   return addRecord(
     {
       add: saveListing,
-      before: () => newest,
+      before: newest,
       async find({ listing: { title, salePrice }, as }, before) {
         const found = (await ownListings(as, title ?? '')).find(
           row =>
-            before !== undefined &&
-            isNewer(row.goodsId, before) &&
+            (before === undefined || isNewer(row.goodsId, before)) &&
             (row.goodsTitle ?? '') === (title ?? '') &&
             money(row.salePrice).eq(money(salePrice)),
         )

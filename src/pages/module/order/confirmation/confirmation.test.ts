@@ -9,11 +9,11 @@ import type {
 import type { CouponDto } from '@/api/records/coupon'
 import type { OrderGoodsInfo, OrderInvented, ShopOrder } from '@/api/records/order'
 import type { SellerType } from '@/api/records/seller'
+import { findPlaced, purchaseIn } from '@/util/placedOrder'
 import { openedOrder, orderFreight, totalAmount } from './amounts'
 import { kelboAfter, kelboProblem, kelboText, linesWithCoupon, shopAfterCoupon } from './coupons'
 import { freightQuery, spreadFreight } from './freight'
-import { afterFound, findPlaced, purchaseIn } from './placedOrder'
-import { afterOrder, namedGoods, placedOrder } from './submission'
+import { afterFound, afterOrder, namedGoods, placedOrder } from './submission'
 
 const line = (goodsSkuId: number, more: Partial<ConfirmGoodsLine> = {}) =>
   ({ goodsSkuId, goodsCount: 3, weight: 0.1, isGift: '0', isMiniAdd: '0', ...more }) as ConfirmGoodsLine
@@ -202,9 +202,23 @@ test('where nobody knows what there was before, only an unpaid order counts as t
   expect(findPlaced([paid, unpaid], undefined, purchaseIn([line]))).toBe(unpaid)
 })
 
-test('what was found leads to where it can be paid, or to all orders', () => {
-  expect(afterFound(listed(part(20), part(5)))).toMatchObject({ query: { index: 1 } })
-  expect(afterFound(listed(part(10), part(15)))).toBe('/pages/module/order/order')
+const toPay = { path: '/pages/module/order/order', query: { index: 1 } }
+test.each([
+  ['can be paid', listed(part(20), part(5)), true, true, { page: toPay }],
+  ['is paid', listed(part(10), part(15)), true, true, { page: '/pages/module/order/order' }],
+  ['may be older', listed(part(5)), false, true, { page: toPay, notice: '已有相同商品的待付款订单，请核对' }],
+  [
+    'was corrected since',
+    listed({ ...part(5), orderId: 7 }),
+    true,
+    false,
+    {
+      page: { path: '/pages/module/order/orderDetails', query: { orderId: 7, buyerOrderStatus: 5 } },
+      notice: '订单已提交，请核对后支付',
+    },
+  ],
+])('an order that got no answer and %s leads to where that is seen', (_, found, isNew, isCurrent, placed) => {
+  expect(afterFound(found, isNew, isCurrent)).toEqual(placed)
 })
 
 test.each([

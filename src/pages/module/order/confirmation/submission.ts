@@ -2,9 +2,12 @@ import { is } from '@/api/codes'
 import type { ConfirmOrderData, CreatedOrder } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
 import type { StockOutInfo } from '@/api/records/goodsDetail'
+import type { OrderInvented } from '@/api/records/order'
 import { PayStatus } from '@/api/records/payment'
 import { RefusedCall } from '@/norvane-df/request'
 import type { PageRoute } from '@/shell'
+import { isToPay, ordersToPay } from '@/util/placedOrder'
+import { regionText } from './address'
 import { orderFreight } from './amounts'
 
 /** The confirmation as it travels back: with the one coupon of the market and the Kelbo that are used. */
@@ -19,10 +22,27 @@ export const placedOrder = (
   deductionNum: kelbo,
 })
 
-export const ordersToPay: PageRoute = { path: '/pages/module/order/order', query: { index: 1 } }
+/** What the buyer has chosen and written for it: where it goes, how it is sent, what is taken off. */
+export const choicesIn = (order: ConfirmOrderData): string =>
+  JSON.stringify([
+    [order.addressId, regionText(order), order.storeAddress, order.receiveName, order.receiveMobile],
+    order.couponList.map(({ couponRecordId }) => couponRecordId),
+    order.deductionNum,
+    order.orderDetailList.map(({ noteMessage, selectedCouponId, goodsInfoDTOList }) => [
+      noteMessage,
+      selectedCouponId,
+      goodsInfoDTOList.map(({ selectSendMethod }) => selectSendMethod),
+    ]),
+  ])
+
+/** Where an order leads once it is placed, and what the buyer has to be told there. */
+export interface Placed {
+  page: PageRoute | 'too much'
+  notice?: string
+}
 
 /** Where a new order leads to. One that is too much for a single payment has to be explained first. */
-export function afterOrder(created: CreatedOrder | null): PageRoute | 'too much' {
+export function afterOrder(created: CreatedOrder | null): Placed['page'] {
   if (!created) return ordersToPay
   const { payStatus, maxOrderNum, orderId, orderNo } = created
   if (is(payStatus, PayStatus.nothingDue))
@@ -31,6 +51,22 @@ export function afterOrder(created: CreatedOrder | null): PageRoute | 'too much'
   if (is(payStatus, PayStatus.due))
     return { path: '/pages/module/order/cashier', query: { orderNo, orderId } }
   return ordersToPay
+}
+
+/**
+ * Where an order leads that got no answer. Nobody has said whether it is too much for a single payment: among those to be
+ * paid its shops can be paid apart. If it has been paid, the buyer may have done so on another phone and want more, so he
+ * sees it among all.
+ */
+export function afterFound(order: OrderInvented, isNew: boolean, isCurrent: boolean): Placed {
+  if (!isToPay(order)) return { page: '/pages/module/order/order' }
+  if (!isNew) return { page: ordersToPay, notice: '已有相同商品的待付款订单，请核对' }
+  if (isCurrent) return { page: ordersToPay }
+  const [{ orderId, buyerOrderStatus }] = order.inventedShopListDtos
+  return {
+    page: { path: '/pages/module/order/orderDetails', query: { orderId, buyerOrderStatus } },
+    notice: '订单已提交，请核对后支付',
+  }
 }
 
 /** The message of a refusal for want of stock, which names the goods. */

@@ -1,44 +1,42 @@
 import type { ConfirmOrderData } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
 import { afterShow } from '@/shell'
-import { inTime } from '@/util/inTime'
-import { keptDoubts } from '@/util/keptDoubts'
-import { onlyOnce } from '@/util/onlyOnce'
-import { filledOrder } from '../filledOrders'
-import { afterFound, findPlaced, purchaseIn } from './placedOrder'
-import { afterOrder } from './submission'
-
-async function newestOrders(pageSize: number) {
-  const page = { pageNum: 1, pageSize }
-  return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', 'never')).rows.map(filledOrder)
-}
+import { addRecord } from '@/util/addRecord'
+import { askedAhead } from '@/util/inTime'
+import { findPlaced, newestOrders, orderDoubts, purchaseIn, tellPlaced } from '@/util/placedOrder'
+import { afterFound, afterOrder, choicesIn, type Placed } from './submission'
 
 /** More than are looked through later: in the place of deleted ones older ones move up. */
 const knownOrders = async () => (await newestOrders(20)).map(({ orderInventedNo }) => orderInventedNo)
 
-/** Gives the function that places an order, and tells where it leads. */
+/** Gives the function that places an order. */
 export function usePlacing() {
-  /** Asked for while the buyer looks through the order. */
-  let known: Promise<string[]> | undefined
+  let known = knownOrders
   afterShow(() => {
-    known ??= knownOrders()
-    known.catch(() => {})
+    // Asked for while the buyer looks through the order.
+    known = askedAhead(knownOrders)
+    return tellPlaced()
   })
 
-  return onlyOnce(
-    {
-      send: async (order: ConfirmOrderData) =>
-        afterOrder((await $http('shopcart.shoppingcart', order, {}, [], '请求中...', false)).data),
-      mark: () => inTime(known ?? knownOrders()),
-      async find(order, before) {
-        const placed = findPlaced(await newestOrders(10), before, purchaseOf(order))
-        return placed && afterFound(placed)
+  return (order: ConfirmOrderData) => {
+    const purchase = purchaseIn(order.orderDetailList.flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList))
+    const place = addRecord(
+      {
+        async add(): Promise<Placed> {
+          const { data } = await $http('shopcart.shoppingcart', order, {}, [], '请求中...', false)
+          return { page: afterOrder(data) }
+        },
+        before: known,
+        async find(_: string, before?: string[]) {
+          const found = findPlaced(await newestOrders(), before, purchase)
+          return found && { found, isNew: before !== undefined }
+        },
+        take: ({ found, isNew }, _, isCurrent) => afterFound(found, isNew, isCurrent),
+        nameOf: () => purchase,
+        goesOn: true,
       },
-      nameOf: purchaseOf,
-    },
-    keptDoubts('orderDoubts', { anew: true }),
-  )
+      orderDoubts(),
+    )
+    return place(choicesIn(order))
+  }
 }
-
-const purchaseOf = ({ orderDetailList }: ConfirmOrderData) =>
-  purchaseIn(orderDetailList.flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList))

@@ -3,7 +3,7 @@ import { $http } from '@/norvane-df/request'
 import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type, whenFree } from '@/testing'
-import { filledOrder } from '../filledOrders'
+import { filledOrder } from '@/util/filledOrders'
 import { requestOf, type Application } from './application'
 
 const area = '/pages/module/order/postSales'
@@ -98,14 +98,14 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await see('待审核')
 })
 
-test('who leaves a complaint without an answer, and makes it anew, has complained once', async () => {
+test('who leaves a complaint without an answer, and makes another, sees the first one', async () => {
   const { sandbox, open } = await openApplication()
-  const choose = async () => {
+  const choose = async (count: string) => {
     await tap('已选择1 件商品')
-    await type('售后数量', '1')
+    await type('售后数量', count)
     await tap('确定')
   }
-  await choose()
+  await choose('1')
   await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
   await sandbox.fail({ key: 'order.allowApplyAftersalesGoods', how: 'no answer', times: 1 })
   await send()
@@ -116,9 +116,10 @@ test('who leaves a complaint without an answer, and makes it anew, has complaine
   await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
   await open()
   await fillIn()
-  await choose()
+  await choose('2')
   await send()
-  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  await see('该订单已申请售后，请核对')
+  expect(currentPath()).toBe(`${area}/list`)
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(1)
 })
 
