@@ -13,11 +13,11 @@ test('a fan is followed back, then removed, and the next one moves up', async ()
   const sandbox = await openPage('/pages/module/usedMine/fans')
   await count(20)
   const [first] = names()
-  const follow = document.querySelector('.user-row .van-button')!
+  const follow = document.querySelector('.user-row .pill')!
   expect(follow.textContent).toContain('回关')
   await tap('回关')
   await see('操作成功')
-  await expect.poll(() => document.querySelector('.user-row .van-button')!.textContent).toContain('互粉')
+  await expect.poll(() => document.querySelector('.user-row .pill')!.textContent).toContain('互粉')
   expect(names()).toHaveLength(20)
 
   await sandbox.fail({ key: 'usedMine.removeFans', how: 'lost answer', times: 1 })

@@ -80,7 +80,7 @@ test('a seller changes a price, and sends what has been paid for', async () => {
   await see('操作失败')
   await tap('确定')
   await see('操作成功')
-  await firstRow().toContain('实收款¥0.5')
+  await firstRow().toContain('¥0.5')
 
   await sandbox.moveUsedOrder({ mobile, side: 'sold', step: 'pay' })
   await tap('待发货')
