@@ -6,6 +6,7 @@ import { useList } from '@/norvane-df/useList'
 import { useLoad, type Load } from '@/norvane-df/useLoad'
 import { back, onShow, pushPage } from '@/shell'
 import { openSample, pullDown, see, seeNot, tap } from '@/testing'
+import { joinFailures } from './jointFailure'
 import Loaded from './Loaded.vue'
 import PagedList from './PagedList.vue'
 
@@ -115,4 +116,35 @@ test('what could not be renewed is renewed when the page shows again, whichever 
   await pushPage('/pages/system/system')
   await back()
   await see('第4版')
+})
+
+test('when all parts of a page have failed, one of them tells it', async () => {
+  const failing = new Set(['横幅', '商品'])
+  const ask = (what: string) => async () => {
+    if (failing.has(what)) throw unreachable
+    return what
+  }
+  await openSample(() => {
+    joinFailures(2)
+    const banner = useLoad(ask('横幅'))
+    const goods = useList(async () => ({ rows: [{ id: await ask('商品')() }], lastPage: true }))
+    return () => [
+      h(Loaded as Component, { load: banner, part: true }, { default: () => h('p', '横幅') }),
+      h(PagedList as Component, { list: goods, empty: '' }, { default: () => h('p', '商品') }),
+    ]
+  })
+  const failures = () => document.querySelectorAll('.load-more.failed, .empty').length
+  await see('重新加载')
+  expect(failures()).toBe(1)
+
+  failing.delete('横幅')
+  await tap('重新加载')
+  await see('横幅')
+  await see('加载失败，点击重试')
+  expect(failures()).toBe(1)
+
+  failing.clear()
+  await tap('加载失败，点击重试')
+  await see('商品')
+  expect(failures()).toBe(0)
 })
