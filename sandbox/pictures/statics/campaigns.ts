@@ -3,7 +3,7 @@ import { shadow } from '../goods'
 import { drawBanner } from '../market/banner'
 import { drawLiveCover } from '../market/places'
 import { toneOfPlace, type BannerTone } from '../market/tones'
-import { buttonGround, coin, coinMark, confetti, lettering, logo, type Drawing } from './parts'
+import { brand, buttonGround, coin, coinMark, confetti, lettering, logo, type Drawing } from './parts'
 
 const shareCard =
   (title: string, subtitle: string, tone: BannerTone, ...goods: string[]): Drawing =>
@@ -362,6 +362,6 @@ export const campaigns: Record<string, Drawing> = {
   'module/newuser/top2': () =>
     svg(188, 44, panel('#ffd34d', 0, 0, 188, 44, 22), words('好友有礼', 94, 32, 28, '#a8320c')),
 
-  'module/used-module/used-confim/noticeTitle': lettering('交易须知', 260, 64, '#3f7d1c', '#e9fbd0'),
-  'module/used-module/used-auth/agreement-title': lettering('免责声明', 260, 64, '#3f7d1c', '#e9fbd0'),
+  'module/used-module/used-confim/noticeTitle': lettering('交易须知', 260, 64, brand, '#e9f2fe'),
+  'module/used-module/used-auth/agreement-title': lettering('免责声明', 260, 64, brand, '#e9f2fe'),
 }

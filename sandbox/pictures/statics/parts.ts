@@ -83,7 +83,6 @@ export const buttonGround =
 
 const moods = {
   blue: { sky: '#edf4fe↓#d5e5fb', line: '#3d7fd0', sign: '#f97701' },
-  green: { sky: '#f1fbe4↓#d9f3bb', line: '#3f7d1c', sign: '#3f7d1c' },
   warm: { sky: '#fff2e6↓#ffdcc0', line: '#d9641e', sign: '#ff4633' },
 }
 
