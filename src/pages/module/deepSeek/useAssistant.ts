@@ -5,7 +5,7 @@ import { messageSender } from '@/components/chat/messageSender'
 import { useChat } from '@/components/chat/useChat'
 import { useDraft } from '@/components/chat/useDraft'
 import { useSending } from '@/components/chat/useSending'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { onEvent, onUnload } from '@/shell'
@@ -56,7 +56,7 @@ export function useAssistant() {
   onScopeDispose(() => window.clearTimeout(timer))
 
   /** Whoever has logged out is no longer asked who he is. */
-  const read = () => void (getToken() && $http('deepSeek.getDeepSeekClear'))
+  const read = () => void (getToken() && quietly('deepSeek.getDeepSeekClear'))
   onUnload(read)
   onEvent('new_AI_message_received', answer => {
     if (isSuggestions(chat.messages.at(-1))) chat.messages = chat.messages.slice(0, -1)
