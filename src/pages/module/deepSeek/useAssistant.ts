@@ -40,9 +40,9 @@ export function useAssistant() {
   /** Suggests what to ask, unless the buyer is in the middle of a talk. */
   function suggest() {
     const last = chat.messages.at(-1)
-    if (isSuggestions(last) || (last && ageOf(last) <= patience)) return
-    chat.add({ recordId: idBehind(chat.messages), type: 'recommend' })
+    if (!isSuggestions(last) && !(last && ageOf(last) <= patience)) addSuggestions()
   }
+  const addSuggestions = () => chat.add({ recordId: idBehind(chat.messages), type: 'recommend' })
   watch(
     () => chat.loading,
     (_, before) => before === 'first' && !chat.failed && suggest(),
@@ -51,7 +51,7 @@ export function useAssistant() {
   let timer = 0
   watch(pending, question => {
     window.clearTimeout(timer)
-    if (question) timer = window.setTimeout(suggest, (patience - ageOf(question)) * 1000 + 100)
+    if (question) timer = window.setTimeout(addSuggestions, (patience - ageOf(question)) * 1000)
   })
   onScopeDispose(() => window.clearTimeout(timer))
 
