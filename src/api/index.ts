@@ -59,20 +59,23 @@ export type EntryOf<Key extends ApiKey> = Key extends `${infer Space}.${infer Na
 /** What a call answers. */
 export type ReplyOf<Key extends ApiKey> = NonNullable<EntryOf<Key>['reply']>
 
-/** What `$http` takes after the key. Whatever holds nothing that is required may be left out. */
-export type ArgumentsOf<Key extends ApiKey> = Arguments<
+/** What `$http` takes after the key. */
+export type ArgumentsOf<Key extends ApiKey> = [...ValuesOf<Key>, ...Toasts]
+
+/** What a call sends. Whatever holds nothing that is required may be left out. */
+export type ValuesOf<Key extends ApiKey> = Values<
   NonNullable<EntryOf<Key>['data']>,
   NonNullable<EntryOf<Key>['params']>,
   NonNullable<EntryOf<Key>['path']>
 >
 
-type Arguments<Data, Params, Path> = Path extends []
+type Values<Data, Params, Path> = Path extends []
   ? {} extends Params
     ? {} extends Data
-      ? [data?: Data, params?: Params, pathVar?: Path, ...Toasts]
-      : [data: Data, params?: Params, pathVar?: Path, ...Toasts]
-    : [data: Data, params: Params, pathVar?: Path, ...Toasts]
-  : [data: Data, params: Params, pathVar: Path, ...Toasts]
+      ? [data?: Data, params?: Params, pathVar?: Path]
+      : [data: Data, params?: Params, pathVar?: Path]
+    : [data: Data, params: Params, pathVar?: Path]
+  : [data: Data, params: Params, pathVar: Path]
 
 type Toasts = [toastBefore?: string | false, toastAfter?: boolean | 'never']
 

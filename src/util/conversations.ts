@@ -102,8 +102,8 @@ export async function renewConversations() {
 const renewSoon = joined(renewConversations, 200)
 
 /** Tells the back end that the buyer has read what a seller has written, or hasn't. */
-export async function markConversation(sellerId: Id, isRead: boolean) {
-  const call = $http('csSeller.getChatRead', {}, {}, [Number(isRead), sellerId])
+export async function markConversation(sellerId: Id, isRead: boolean, tells?: 'never') {
+  const call = $http('csSeller.getChatRead', {}, {}, [Number(isRead), sellerId], '', tells)
   told = Promise.allSettled([told, call])
   // The answer that is on its way may not know of it.
   if (asking) void renewConversations()
@@ -115,7 +115,7 @@ export async function markConversation(sellerId: Id, isRead: boolean) {
 export async function readConversation(sellerId?: Id) {
   if (!sellerId || !getToken()) return
   changeConversation(sellerId, { unReadCount: 0 })
-  await markConversation(sellerId, true)
+  await markConversation(sellerId, true, 'never').catch(() => {})
 }
 
 /** What a seller writes counts wherever the buyer is. */

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { setTabBadge } from '@/shell'
 import { purchaseCount } from './counts'
 import { onlyLatest } from './onlyLatest'
@@ -8,7 +8,7 @@ import { onlyLatest } from './onlyLatest'
 export const purchaseBadge = ref('0')
 
 /** Nobody has asked for it, so nobody hears of a failure. */
-const ask = onlyLatest(() => $http('order.goodsSkuCount', {}, {}, [], '', 'never').catch(() => undefined))
+const ask = onlyLatest(() => quietly('order.goodsSkuCount'))
 
 /** Counts them anew: when a page shows that tells the number, and after goods were added. */
 export async function getGoodsSkuCount() {

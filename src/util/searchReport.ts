@@ -1,7 +1,7 @@
 import type { Id } from '@/api'
 import { numericId } from '@/api/codes'
 import type { SearchRecord } from '@/api/records/search'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 
 /** The search that has led a buyer to a goods, as the goods page is opened with it. */
 export interface Search {
@@ -24,5 +24,5 @@ export function reportSearch(
     entryType,
     goodsIndex: isKnown ? goodsIndex! : undefined,
   }
-  $http('index.searchRecordAdd', record, {}, [], '', 'never').catch(() => {})
+  quietly('index.searchRecordAdd', record)
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
 import { events, pushPage } from '@/shell'
@@ -38,9 +38,9 @@ test('nothing is counted for whoever has logged out', async () => {
   await openPage('/pages/module/classify/classify')
   await expect.poll(badge).toBe('3')
   let answer: (reply: { data: number }) => void = () => {}
-  vi.mocked($http).mockReturnValueOnce(new Promise(resolve => (answer = resolve)) as never)
+  vi.mocked(quietly).mockReturnValueOnce(new Promise(resolve => (answer = resolve)) as never)
   events.emit('unread_count_changed')
-  await vi.waitFor(() => expect(vi.mocked($http).mock.lastCall?.[0]).toBe('service.getChatCount'))
+  await vi.waitFor(() => expect(vi.mocked(quietly).mock.lastCall?.[0]).toBe('service.getChatCount'))
   await useUserStore().FedLogOut()
   await expect.poll(badge).toBe('')
   answer({ data: 9 })

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { afterShow, events, onPullDownRefresh } from '@/shell'
 import { joined } from './joined'
@@ -9,7 +9,7 @@ import { onlyLatest } from './onlyLatest'
 const unreadMessages = ref(0)
 
 /** Nobody has asked for it, so nobody hears of a failure. */
-const ask = onlyLatest(() => $http('service.getChatCount', {}, {}, [], '', 'never').catch(() => undefined))
+const ask = onlyLatest(() => quietly('service.getChatCount'))
 
 /** News often come several at once, above all after a lost connection; they are asked about together. */
 const countAnew = joined(async () => {
@@ -45,9 +45,6 @@ export async function readMessages() {
   if (!getToken()) return
   setToZero()
   const mine = login
-  try {
-    await $http('service.getChatClear')
-  } finally {
-    if (mine === login) countAnew()
-  }
+  await quietly('service.getChatClear')
+  if (mine === login) countAnew()
 }

@@ -42,6 +42,18 @@ test('a show is heard until it is left, also after a lost connection', async () 
   expect(types()).not.toContain(Type.kelbo)
 })
 
+test('a show that could not be joined is tried again, without a word', async () => {
+  const { sandbox, joined, messages } = await watch(901)
+  messages.leave()
+  joined.mockClear()
+  await sandbox.fail({ key: 'live.getMessageToken', how: 'no answer', times: 1 })
+  await messages.join(901)
+  expect(joined).not.toHaveBeenCalled()
+  expect(document.querySelector('.notice')).toBe(null)
+  await expect.poll(() => joined.mock.calls.length).toBe(1)
+  await expect.poll(() => sandbox.listeners({ activityId: 901 })).toBe(1)
+})
+
 test.each([
   ['mobile number in the room', '/pages/module/live/live', 901, '13800000001'],
   ['name where he waits for it', '/pages/module/live/forecast', 902, '王建国'],

@@ -1,4 +1,12 @@
-import { findEntry, type ApiKey, type ApiResponse, type ArgumentsOf, type EntryOf, type ReplyOf } from '@/api'
+import {
+  findEntry,
+  type ApiKey,
+  type ApiResponse,
+  type ArgumentsOf,
+  type EntryOf,
+  type ReplyOf,
+  type ValuesOf,
+} from '@/api'
 import {
   fetchLostPictures,
   hideLoading,
@@ -80,6 +88,20 @@ export async function $http(
   return judge(reply, token, toastAfter === true)
 }
 
+const silently = (key: ApiKey, [data = {}, params = {}, pathVar = []]: unknown[]) =>
+  ($http as (key: ApiKey, ...given: unknown[]) => Promise<ApiResponse>)(
+    key,
+    data,
+    params,
+    pathVar,
+    '',
+    'never',
+  )
+
+/** Makes a call that nobody has asked for: the user hears of no failure, and the caller gets nothing then. */
+export const quietly = <Key extends ApiKey>(key: Key, ...values: ValuesOf<Key>) =>
+  silently(key, values).catch(() => undefined) as Promise<ReplyOf<Key> | undefined>
+
 /**
  * Makes a call for a page that is about to open, while the phone is busy with other things. The page's own `$http` of
  * the same key and data takes the answer over. It has no values for an address.
@@ -88,8 +110,7 @@ export function askAhead<Key extends ApiKey>(
   key: Key,
   data: EntryOf<Key> extends { path?: [] } ? NonNullable<EntryOf<Key>['data']> : never,
 ) {
-  const silently = $http as (key: ApiKey, ...given: unknown[]) => Promise<ApiResponse>
-  keepEarly(key, data, silently(key, data, {}, [], '', 'never'))
+  keepEarly(key, data, silently(key, [data]))
 }
 
 function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter: boolean) {

@@ -50,8 +50,12 @@ test('a suggested question brings goods, and another one an answer in Markdown',
   await expect.poll(currentPath).toBe('/pages/module/commodity/goods-detail')
 })
 
-test('an answer that is long in coming is awaited for five minutes, wherever the buyer is', async () => {
+test.each([
+  ['wherever the buyer is', 0],
+  ['also on a phone whose clock is slow', 1],
+])('an answer that is long in coming is awaited for five minutes, %s', async (_, hours) => {
   const sandbox = await openPage(path)
+  await sandbox.moveTime({ hours })
   await openChannel()
   await ask('慢')
   await back()

@@ -29,5 +29,13 @@ export function dropCopies(messages: AssistantMessage[], arrived: AiChatRecord[]
 /** Seconds that the buyer waits for an answer. After as long a pause, too, questions are suggested to him. */
 export const patience = 300
 
-/** Seconds from a message to now. It may come from the future, as phones' clocks differ. */
-export const ageOf = ({ ts }: Written) => Math.max(0, dayjs().diff(ts ?? undefined, 'second', true))
+/** When this phone first asked for the age of a message. */
+const firstSeen = new Map<string, number>()
+
+/** Seconds from a message to now, at least those since its age was first asked for: a slow clock sees it in the future. */
+export function ageOf({ recordId, ts }: Written): number {
+  const now = Date.now()
+  const seen = firstSeen.get(String(recordId)) ?? now
+  firstSeen.set(String(recordId), seen)
+  return Math.max(now - seen, dayjs(now).diff(ts ?? now)) / 1000
+}

@@ -5,7 +5,7 @@ import { messageSender } from '@/components/chat/messageSender'
 import { useChat } from '@/components/chat/useChat'
 import { useDraft } from '@/components/chat/useDraft'
 import { useSending } from '@/components/chat/useSending'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { onEvent, onUnload } from '@/shell'
@@ -40,9 +40,9 @@ export function useAssistant() {
   /** Suggests what to ask, unless the buyer is in the middle of a talk. */
   function suggest() {
     const last = chat.messages.at(-1)
-    if (isSuggestions(last) || (last && ageOf(last) <= patience)) return
-    chat.add({ recordId: idBehind(chat.messages), type: 'recommend' })
+    if (!isSuggestions(last) && !(last && ageOf(last) <= patience)) addSuggestions()
   }
+  const addSuggestions = () => chat.add({ recordId: idBehind(chat.messages), type: 'recommend' })
   watch(
     () => chat.loading,
     (_, before) => before === 'first' && !chat.failed && suggest(),
@@ -51,12 +51,12 @@ export function useAssistant() {
   let timer = 0
   watch(pending, question => {
     window.clearTimeout(timer)
-    if (question) timer = window.setTimeout(suggest, (patience - ageOf(question)) * 1000 + 100)
+    if (question) timer = window.setTimeout(addSuggestions, (patience - ageOf(question)) * 1000)
   })
   onScopeDispose(() => window.clearTimeout(timer))
 
   /** Whoever has logged out is no longer asked who he is. */
-  const read = () => void (getToken() && $http('deepSeek.getDeepSeekClear'))
+  const read = () => void (getToken() && quietly('deepSeek.getDeepSeekClear'))
   onUnload(read)
   onEvent('new_AI_message_received', answer => {
     if (isSuggestions(chat.messages.at(-1))) chat.messages = chat.messages.slice(0, -1)

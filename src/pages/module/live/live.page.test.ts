@@ -4,6 +4,7 @@ import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/l
 import { useUserStore } from '@/norvane-df/store'
 import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
+import { allCallsEnded } from '@/testing/window'
 
 const path = '/pages/module/live/live'
 const activityId = 901
@@ -174,8 +175,8 @@ test('what has changed during a lost connection shows after it', async () => {
   await see('主播暂时离开，请观看其他直播~')
 })
 
-test('what a message makes the app ask for fails in silence', async () => {
-  const { sandbox, tell } = await enter()
+test('what a message makes the app ask for fails in silence, and so does what it tells at the end', async () => {
+  const { sandbox, tell, sent } = await enter()
   await expect.poll(() => loadsOf(sandbox)).toBe(2)
   await sandbox.moveShow({ activityId, move: 'pause' })
   await sandbox.fail({ key: 'live.getLivePullUrl', how: 'code -1', times: 1, msg: '系统繁忙' })
@@ -183,6 +184,12 @@ test('what a message makes the app ask for fails in silence', async () => {
   await expect.poll(() => loadsOf(sandbox)).toBe(3)
   await tell(Type.comment, { name: '', message: '再见', date: 1 })
   await see(/再见/)
+  expect(document.querySelector('.notice')).toBe(null)
+
+  await sandbox.fail({ key: 'live.liveActivityLeave', how: 'no answer', times: 1 })
+  await relaunch('/pages/module/order/order')
+  await expect.poll(() => sent('live.liveActivityLeave')).toHaveLength(1)
+  await allCallsEnded()
   expect(document.querySelector('.notice')).toBe(null)
 })
 

@@ -29,8 +29,8 @@ test.each<[string, LiveRoomInfo, object]>([
     { activityStatus: '220', introduceTag: '马上回来' },
     { show: true, introduceTag: '马上回来' },
   ],
-  ["hasn't begun", { activityStatus: '200' }, { show: false, introduceTag: '满100减10' }],
-  ['goes on', running, { show: false }],
+  ["hasn't begun", { activityStatus: '200' }, { show: false, isAhead: true, introduceTag: '满100减10' }],
+  ['goes on', running, { show: false, isAhead: false }],
 ])('one that %s keeps its picture', (_, info, expected) => {
   expect(after(running, info)).toMatchObject({ ...expected, sourceUrl: 'show.m3u8', watchCount: 3 })
 })

@@ -21,6 +21,8 @@ export interface RoomState {
   buyerShowGoodsButton: boolean
   /** The anchor is away. */
   show: boolean
+  /** It hasn't begun, so there is no picture to wait for. */
+  isAhead: boolean
 }
 
 export const unknownRoom = (): RoomState => ({
@@ -38,6 +40,7 @@ export const unknownRoom = (): RoomState => ({
   liveRaffle: null,
   buyerShowGoodsButton: false,
   show: false,
+  isAhead: false,
 })
 
 /** What changes in a room that is loaded. Without a picture, the one that was there stays. */
@@ -47,6 +50,7 @@ export function loaded(info: LiveRoomInfo): Partial<RoomState> {
     liveImageUrl: info.liveImageUrl ?? '',
     liveName: info.liveName ?? '',
     sellerId: String(info.sellerId ?? ''),
+    isAhead: is(activityStatus, LiveStatus.notStarted),
   }
   if (is(activityStatus, LiveStatus.paused)) return { ...seller, introduceTag, show: true }
   if (!is(activityStatus, LiveStatus.running)) return seller

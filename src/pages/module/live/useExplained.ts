@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { Id } from '@/api'
 import type { LiveRoomGoods } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { onShow } from '@/shell'
 import { useJoined } from '@/util/joined'
 import { onlyLatest } from '@/util/onlyLatest'
@@ -9,9 +9,7 @@ import { onlyLatest } from '@/util/onlyLatest'
 /** The goods that the anchor of a show is explaining, until the buyer closes its card. */
 export function useExplained(activityId: Id) {
   const explanationGood = ref<LiveRoomGoods>()
-  const ask = onlyLatest(() =>
-    $http('live.explanationGood', {}, {}, [activityId], '', 'never').catch(() => undefined),
-  )
+  const ask = onlyLatest(() => quietly('live.explanationGood', {}, {}, [activityId]))
 
   async function getExplanationGood() {
     const reply = activityId && (await ask())

@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { isSet } from '@/api/codes'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { orRenew } from '@/util/useActions'
 import { useBusy } from '@/util/useBusy'
@@ -14,7 +14,7 @@ export function useFollow(state: RoomState) {
   async function ifCollectShop() {
     const { sellerId } = state
     if (!sellerId) return
-    const known = await $http('index.ifCollectShop', { sellerId }, {}, [], '', 'never').catch(() => undefined)
+    const known = await quietly('index.ifCollectShop', { sellerId })
     if (known) isShop.value = isSet(known.data)
   }
 

@@ -1,5 +1,5 @@
 import type { Id } from '@/api'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { getToken } from '@/norvane-df/token'
 import { events, onLoad, onUnload } from '@/shell'
@@ -11,8 +11,7 @@ export function useRoomMessages(activityId: Id, room: Omit<RoomSteps, 'getNewPri
   if (!activityId) return
 
   async function getNewPrice(goodsId: Id) {
-    const asked = $http('live.getNewPrice', {}, {}, [goodsId, activityId], '', 'never')
-    const news = await asked.catch(() => undefined)
+    const news = await quietly('live.getNewPrice', {}, {}, [goodsId, activityId])
     if (news) events.emit('price_update', { goodsId, priceList: news.data })
   }
   const steps: RoomSteps = { ...room, getNewPrice, emit: events.emit }
@@ -20,5 +19,5 @@ export function useRoomMessages(activityId: Id, room: Omit<RoomSteps, 'getNewPri
   const { join } = useLiveMessages(message => hear(steps, message), room.getLiveList, mobile)
 
   onLoad(() => join(activityId))
-  onUnload(() => getToken() && $http('live.liveActivityLeave', { id: activityId }))
+  onUnload(() => getToken() && quietly('live.liveActivityLeave', { id: activityId }))
 }
