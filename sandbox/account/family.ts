@@ -18,6 +18,14 @@ export const familyOf = buyerState('family', ({ id, world }): FamilyBond[] =>
   })),
 )
 
+/** Ends a buyer's bonds with all who have bound him. */
+export function leaveFamilies(buyer: Buyer) {
+  for (const other of buyers(buyer.world).values()) {
+    const bonds = familyOf(other)
+    bonds.splice(0, Infinity, ...bonds.filter(({ member }) => member !== buyer))
+  }
+}
+
 /** The buyer itself, then its family accounts: all whose lists and orders it sees. */
 export const household = (buyer: Buyer): { owner: Buyer; bond?: FamilyBond }[] => [
   { owner: buyer },

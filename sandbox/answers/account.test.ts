@@ -5,6 +5,9 @@ import { moveTime, minute } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { familyOf } from '../account/family'
 import { puzzles } from '../account/codes'
+import { allListings } from '../secondhand/listings'
+import type { UsedOrder } from '../secondhand/order'
+import { usedOrdersOf } from '../secondhand/orders'
 
 /** Has a code sent, for which a calculation has to be solved. */
 async function sendCode(buyer: Buyer, phoneNumber: string, type: string) {
@@ -46,6 +49,19 @@ test('a cancelled account leaves its family, and its number can register again',
   await sendCode(buyer, mobile, 'buyer_register')
   await ask(buyer, 'login.register', { body: { mobile, smsVerificationCode: code } })
   expect(buyerOf(world, mobile).profile.authenticationStatus).toBe('0')
+})
+
+test('a cancelled account leaves the market with its goods, and nobody waits for its shipments', async () => {
+  const world = newWorld()
+  const [other, buyer] = [buyerOf(world), buyerOf(world, '13800000002')]
+  const isOpen = ({ status, sellerId }: UsedOrder) => sellerId === buyer.id && /^wait_(pay|del)/.test(status)
+  expect(usedOrdersOf(other, 'bought').filter(isOpen)).toHaveLength(2)
+  await sendCode(buyer, buyer.profile.mobile, 'cancellation')
+  await ask(buyer, 'logout.accountCancellation', { body: { smsCode: code } })
+  expect(usedOrdersOf(other, 'bought').filter(isOpen)).toEqual([])
+  expect(allListings(world).some(({ sellerId }) => sellerId === buyer.id)).toBe(false)
+  const { rows } = await ask(other, 'usedMine.getFollowList', { body: {}, query: { pageSize: '50' } })
+  expect(rows.map(({ userId }) => userId)).not.toContain(buyer.id)
 })
 
 test.each([

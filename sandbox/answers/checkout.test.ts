@@ -5,6 +5,7 @@ import type { Buyer } from '../buyer'
 import { hour, moveTime } from '../clock'
 import { giftStock } from '../trade/shopOffers'
 import { dailySpecials, promotionPrice } from '../seed/promotions'
+import { casesOf } from '../trade/cases'
 import { balanceOf } from '../trade/kelbo'
 import { ordersOf } from '../trade/orderBook'
 import { findLine } from '../trade/purchaseList'
@@ -154,9 +155,25 @@ test('what another phone has ordered is not ordered again, and no stranger order
   const items = await someLines()
   const [one, other] = [await confirm(items), await confirm(items)]
   await submit(filledIn(one))
+  await expect(submit(filledIn(one))).rejects.toThrow('订单已失效')
   await expect(submit(filledIn(other))).rejects.toThrow('进货单商品已变化')
   const stranger = buyerOf(buyer.world, '13800000002')
-  await expect(ask(stranger, 'shopcart.shoppingcart', { body: filledIn(one) })).rejects.toThrow('订单已失效')
+  await expect(ask(stranger, 'shopcart.shoppingcart', { body: filledIn(other) })).rejects.toThrow(
+    '订单已失效',
+  )
+})
+
+test('the list of a case is filled again once it has been ordered', async () => {
+  const { id } = casesOf(buyer).find(({ state, lines }) => state === 15 && lines[0].line.sku.stock)!
+  const query = { aftersalesOrderId: String(id) }
+  const list = async () => (await ask(buyer, 'order.afterReplenishment', { query })).data
+  const { id: shoppingCartId, sellerId, sellerName, sellerType, shoppingCartGoodsList = [] } = await list()
+  const items = shoppingCartGoodsList
+    .flatMap(({ goodsSkuList }) => goodsSkuList)
+    .map(({ goodsId, goodsSkuId, goodsCount }) => ({ goodsId, goodsSkuId, goodsCount }))
+    .map(item => ({ ...item, shoppingCartId, sellerId, sellerName, sellerType }) as ConfirmItem)
+  await submit(filledIn(await confirm(items)))
+  expect(await list()).toMatchObject({ id: shoppingCartId })
 })
 
 test.each<[0 | 1, boolean, number]>([

@@ -9,7 +9,7 @@ import { chatCaseCard, chatOrderCard } from '../records/chatCard'
 import type { Goods } from '../seed/catalogue'
 import { shopImage, type Shop } from '../seed/shops'
 import { casesOf } from '../trade/cases'
-import { ordersOf } from '../trade/orderBook'
+import { ownOrders } from '../trade/orderBook'
 import { has } from '../trade/orderSearch'
 
 function conversation({ world }: Buyer, { shop, records, unread, isPinned }: SellerChat): ChatConversation {
@@ -70,13 +70,10 @@ export const answers = {
   },
 
   'csSeller.getChatOrderList': ({ buyer, query }) => {
-    const found = ordersOf(buyer)
-      .flatMap(({ orders }) => orders)
-      .filter(order => {
-        const { shop, no, lines, times } = order
-        const goods = lines.map(line => line.goods)
-        return !order.isHidden && isWanted({ shop, created: times.created, no, goods }, query, buyer)
-      })
+    const found = ownOrders(buyer).filter(({ shop, no, lines, times }) => {
+      const goods = lines.map(line => line.goods)
+      return isWanted({ shop, created: times.created, no, goods }, query, buyer)
+    })
     return paged(found.map(chatOrderCard), query)
   },
 

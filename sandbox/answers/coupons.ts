@@ -3,8 +3,8 @@ import { paged, refuse, type Answers } from '../answer'
 import { now } from '../clock'
 import type { Goods } from '../seed/catalogue'
 import type { Coupon } from '../seed/coupons'
+import { claimOffered } from '../trade/couponClaims'
 import {
-  claimCoupon,
   couponRecord,
   covers,
   heldCoupons,
@@ -38,7 +38,7 @@ export const answers = {
   },
 
   'index.getCoupon': ({ buyer, path: [id] }) => {
-    claimCoupon(buyer, id)
+    claimOffered(buyer, id)
     return { msg: '领取成功' }
   },
 

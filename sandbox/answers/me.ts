@@ -11,8 +11,7 @@ export const answers = {
   // As many as the order list shows, those of family accounts included.
   'bill.getOrderStatusNum': ({ buyer }) => {
     const orders = visibleOrders(buyer).flatMap(({ big }) => big.orders)
-    const count = (wanted: BuyerOrderStatus) =>
-      orders.filter(({ status, isHidden }) => status === wanted && !isHidden).length
+    const count = (wanted: BuyerOrderStatus) => orders.filter(({ status }) => status === wanted).length
     return {
       data: {
         waitPayOrderNum: count(BuyerOrderStatus.unpaid),

@@ -22,7 +22,8 @@ test('orders that are paid together take one coupon and Kelbo, at the sum that t
   })
   const [coupon] = offer.couponList
   const body = {
-    orderIdList: orders.map(({ id }) => id),
+    // Named twice, an order counts once.
+    orderIdList: [...orders, orders[0]].map(({ id }) => id),
     orderRealAmount: before.due,
     orderAmount: offer.orderAmount,
     canKelboOrderDto: { deductionNum: 20, camKelboOrderList: [] },

@@ -1,20 +1,26 @@
 import { PayStatus } from '../../src/api/records/payment'
 import type { Answers } from '../answer'
+import type { Buyer } from '../buyer'
 import { couponLists } from '../records/confirmation'
 import { kelboToCents } from '../seed/kelboRules'
 import { toCents, toYuan } from '../trade/cents'
 import { mergeOffer, payTogether } from '../trade/mergedPayment'
 import type { ShopOrder } from '../trade/order'
-import { findShopOrder } from '../trade/orderBook'
+import { findShopOrders } from '../trade/orderBook'
 import type { ShopSums } from '../trade/sums'
 
+const ordersIn = (buyer: Buyer, list: { orderId: unknown }[]) =>
+  findShopOrders(
+    buyer,
+    list.map(({ orderId }) => orderId),
+  )
 const idsOf = (orders: ShopOrder[]) => orders.map(({ id }) => ({ orderId: id }))
 const deduction = (kelbo: number) => ({ deductionNum: kelbo, deductionAmount: toYuan(kelboToCents(kelbo)) })
 
 /** Unpaid orders that a buyer pays together, with a coupon and Kelbo for all of them. */
 export const answers = {
   'order.getOrderMergePaymentsPreferentialInfo': ({ buyer, body }) => {
-    const orders = body.paramlist.map(({ orderId }) => findShopOrder(buyer, orderId))
+    const orders = ordersIn(buyer, body.paramlist)
     const offer = mergeOffer(buyer, orders)
     const sum = (...fields: (keyof ShopSums)[]) =>
       toYuan(orders.reduce((total, { sums }) => fields.reduce((part, field) => part + sums[field], total), 0))
@@ -40,22 +46,16 @@ export const answers = {
   },
 
   'order.deductionAmountByChangeCoupon': ({ buyer, body }) => {
-    const orders = (body.orderGoodsDtoList as { orderId: number }[]).map(({ orderId }) =>
-      findShopOrder(buyer, orderId),
-    )
+    const orders = ordersIn(buyer, body.orderGoodsDtoList as { orderId: number }[])
     return { data: deduction(mergeOffer(buyer, orders, body.useCouponObj?.couponRecordId).mostKelbo) }
   },
 
   'order.mergePaymentsPay': ({ buyer, body }) => {
-    const due = payTogether(
-      buyer,
-      body.orderIdList.map(id => findShopOrder(buyer, id)),
-      {
-        due: toCents(body.orderRealAmount),
-        coupon: body.canCouponOrderDto?.mktCouponInfo?.couponRecordId,
-        kelbo: body.canKelboOrderDto?.deductionNum,
-      },
-    )
+    const due = payTogether(buyer, findShopOrders(buyer, body.orderIdList), {
+      due: toCents(body.orderRealAmount),
+      coupon: body.canCouponOrderDto?.mktCouponInfo?.couponRecordId,
+      kelbo: body.canKelboOrderDto?.deductionNum,
+    })
     return { data: { payStatus: due ? PayStatus.due : PayStatus.nothingDue } }
   },
 } satisfies Answers

@@ -43,6 +43,9 @@ test('has goods for each coupon of a new buyer, who can claim it once', async ()
   await ask(buyer, 'index.getCoupon', { path: [String(id)] })
   expect((await coupons()).map(({ ifGet }) => ifGet)).toEqual([1, other.ifGet])
   await expect(ask(buyer, 'index.getCoupon', { path: [String(id)] })).rejects.toThrow('已领取')
+  const known = buyerOf(buyer.world)
+  await expect(ask(known, 'index.getCoupon', { path: [String(id)] })).rejects.toThrow('仅限新用户')
+  await expect(ask(buyer, 'index.getCoupon', { path: ['7601'] })).rejects.toThrow('优惠券不存在')
 })
 
 test('gives each present to a new buyer once', async () => {

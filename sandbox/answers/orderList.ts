@@ -3,30 +3,11 @@ import { paged, refuse, type Answers } from '../answer'
 import type { Buyer } from '../buyer'
 import { orderRecord } from '../records/orderRecord'
 import { checkQuickRefund, openCaseOf, openQuickRefund } from '../trade/cases'
-import type { ShopOrder } from '../trade/order'
-import { findShopOrder, ordersNamed } from '../trade/orderBook'
-import { boughtUnits, cancelOrder, may, receiveOrder } from '../trade/orderLife'
-import { searchOrders, type FoundOrder } from '../trade/orderSearch'
+import { findShopOrder, findShopOrders, ordersNamed } from '../trade/orderBook'
+import { boughtUnits, cancelOrder, may } from '../trade/orderLife'
+import { searchOrders } from '../trade/orderSearch'
+import { confirmReceipt, deleteOrder, ordersFor } from '../trade/ownSteps'
 import { addAvailable } from '../trade/purchaseList'
-
-const record = ({ big, bond, orders }: FoundOrder) => orderRecord(big, bond, orders)
-
-type Step = Parameters<typeof may>[1]
-
-/** Those of the named orders that a step is open to. When there are none, all of them, to be refused. */
-function ordersFor(buyer: Buyer, name: unknown, step: Step) {
-  const orders = ordersNamed(buyer, name)
-  const open = orders.filter(order => may(order, step))
-  return open.length ? open : orders
-}
-
-function receive(buyer: Buyer, orders: ShopOrder[]) {
-  if (orders.some(({ big }) => big.buyer !== buyer)) refuse('亲情号的订单由其本人确认收货')
-  if (orders.length > 1 && !orders.every(order => may(order, 'receive')))
-    refuse('订单状态已变化，请刷新后重试')
-  orders.forEach(receiveOrder)
-  return {}
-}
 
 function orderAgain(buyer: Buyer, name: unknown) {
   if (!addAvailable(buyer, ordersNamed(buyer, name).flatMap(boughtUnits))) refuse('订单中的商品已下架')
@@ -37,19 +18,23 @@ function orderAgain(buyer: Buyer, name: unknown) {
 export const answers = {
   'order.getBuyerOrderInventedList': ({ buyer, body, query }) => {
     const page = paged(searchOrders(buyer, body), query)
-    return { ...page, rows: page.rows.map(record) }
+    return { ...page, rows: page.rows.map(found => orderRecord(buyer, found)) }
   },
 
   'order.getBuyerOrderInventedListByNo': ({ buyer, body }) => {
     const found = searchOrders(buyer, body).find(({ big }) => big.no === body.orderInventedNo)
-    return { data: found ? record(found) : null }
+    return { data: found ? orderRecord(buyer, found) : null }
   },
 
   'order.selectAllWaitPayOrderInvented': ({ buyer, body }) => ({
-    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.unpaid }).map(record),
+    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.unpaid }).map(found =>
+      orderRecord(buyer, found),
+    ),
   }),
   'order.selectAllWaitReceiveOrderInvented': ({ buyer, body }) => ({
-    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.shipped }).map(record),
+    data: searchOrders(buyer, { ...body, buyerOrderStatus: BuyerOrderStatus.shipped }).map(found =>
+      orderRecord(buyer, found),
+    ),
   }),
 
   'order.cancelOrder': ({ buyer, body }) => {
@@ -70,13 +55,13 @@ export const answers = {
     return { msg: '已提醒商家尽快发货' }
   },
 
-  'order.receive': ({ buyer, path: [id] }) => receive(buyer, ordersFor(buyer, id, 'receive')),
+  'order.receive': ({ buyer, path: [id] }) => {
+    confirmReceipt(buyer, ordersFor(buyer, id, 'receive'))
+    return {}
+  },
   'order.confirmReceiveBatch': ({ buyer, body }) => {
-    if (!body.length) refuse('请先选择订单')
-    return receive(
-      buyer,
-      body.map(id => findShopOrder(buyer, id)),
-    )
+    confirmReceipt(buyer, findShopOrders(buyer, body))
+    return {}
   },
 
   'order.refundApplyCheckForLocal': ({ buyer, path: [no] }) => {
@@ -91,10 +76,7 @@ export const answers = {
   },
 
   'order.removeByOrderId': ({ buyer, path: [id] }) => {
-    const order = findShopOrder(buyer, id)
-    if (order.status !== BuyerOrderStatus.cancelled && order.status !== BuyerOrderStatus.completed)
-      refuse('只能删除已完成或已取消的订单')
-    order.isHidden = true
+    deleteOrder(buyer, findShopOrder(buyer, id))
     return {}
   },
 

@@ -5,8 +5,8 @@ import { goodsSnapshot } from '../records/goodsSnapshot'
 import { orderDetail } from '../records/orderDetail'
 import { orderLine } from '../records/orderRecord'
 import { findShop } from '../seed/shops'
-import { toCents } from '../trade/cents'
-import { closedShops, marketRules } from '../trade/market'
+import { reachMinimum } from '../trade/dues'
+import { closedShops } from '../trade/market'
 import { earnedBy } from '../trade/order'
 import { findBigOrder, findShopOrder, orderNamed, ordersNamed } from '../trade/orderBook'
 import { countedOf } from '../trade/orderLife'
@@ -58,8 +58,7 @@ export const answers = {
 
   'order.checkFirstPlaceOrderAmount': ({ world, buyer, query }) => {
     const orders = (query.orderNoList ?? '').split(',').flatMap(no => countedOf(ordersNamed(buyer, no)))
-    const amount = orders.reduce((sum, { sums }) => sum + sums.subtotal, 0)
-    return { data: amount < toCents(marketRules(world).minimumAmount) ? 0 : 1 }
+    return { data: reachMinimum(world, orders) ? 1 : 0 }
   },
 
   'csSeller.getSellerAccountStatus': ({ world, path: [sellerId] }) => ({

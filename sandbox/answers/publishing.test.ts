@@ -25,25 +25,37 @@ test.each([
   [{ freightPaymentPrice: -500 }, '运费不正确'],
   [{ stock: '1.5' }, '整数'],
   [{ goodsCategoryId: 1 }, '分类不存在'],
+  [{ freightPaymentWay: '1', freightPaymentPrice: null }, '填写完整'],
+  [{ countyId: 999999 }, '发货地不存在'],
+  [{ finenessId: 9 }, '成色不正确'],
+  [{ sendGoodsWay: '3' }, '发货方式不正确'],
+  [{ freightPaymentWay: '5' }, '发货方式不正确'],
+  [{ produceTime: '2099-1-1' }, '生产日期不正确'],
+  [{ produceTime: '去年' }, '生产日期不正确'],
 ])('goods are not offered with %o', async (change, refusal) => {
   const body = await formWith(change)
   await expect(ask(seller, 'release.createRelease', { body })).rejects.toThrow(refusal)
 })
 
 test('what is given away or sold out can be offered, and a draft may lack anything', async () => {
-  await ask(seller, 'release.createRelease', { body: await formWith({ salePrice: '0.00', stock: '0' }) })
-  expect(findListing(world, goodsId)).toMatchObject({ salePrice: 0, stock: 0 })
+  const free = { freightPaymentWay: '2', freightPaymentPrice: 20 }
+  const body = await formWith({ salePrice: '0.00', stock: '0', ...free })
+  await ask(seller, 'release.createRelease', { body })
+  expect(findListing(world, goodsId)).toMatchObject({ salePrice: 0, stock: 0, freightPaymentPrice: null })
   await ask(seller, 'release.createGraft', { body: { title: '闲置' } as SecondhandGoodsForm })
 })
 
-test('a listing says by how much it has become cheaper', async () => {
+test('a listing says by how much it has become cheaper, as long as it is', async () => {
   await ask(seller, 'release.createRelease', {
-    body: await formWith({ title: '便宜了', salePrice: '10.10', stock: 1 }),
+    body: await formWith({ title: '便宜了', salePrice: '10.10', stock: 9 }),
   })
-  await ask(seller, 'releaseList.changeGoodsAmount', { body: { goodsId, salePrice: 10 } })
   const query = { pageNum: '1', pageSize: '9' }
-  const { rows } = await ask(seller, 'usedSearch.search', { body: { words: '便宜了' }, query })
-  expect(rows).toMatchObject([{ addLowerPriceTag: '降¥0.1' }])
+  const shownFor = async (salePrice: number) => {
+    await ask(seller, 'releaseList.changeGoodsAmount', { body: { goodsId, salePrice } })
+    return (await ask(seller, 'usedSearch.search', { body: { words: '便宜了' }, query })).rows
+  }
+  expect(await shownFor(10)).toMatchObject([{ addLowerPriceTag: '降¥0.1' }])
+  expect(await shownFor(10.1)).toMatchObject([{ addLowerPriceTag: null, lowerPricesDateTag: null }])
 })
 
 test("nobody else sees a draft, nor buys without the market's role", async () => {

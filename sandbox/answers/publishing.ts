@@ -1,9 +1,9 @@
 import type { SecondhandCategoryPath } from '../../src/api/records/listing'
 import { ListingStatus } from '../../src/api/records/secondhand'
-import { paged, refuse, type Answers } from '../answer'
+import { paged, type Answers } from '../answer'
 import { plain } from '../search/words'
 import { allListings } from '../secondhand/listings'
-import { checkOffer, editedListing, ownListing, saveListing } from '../secondhand/publishing'
+import { editedListing, offerGoods, ownListing, saveListing } from '../secondhand/publishing'
 import { allCategories, categories, findCategory } from '../seed/catalogue'
 import type { Category } from '../seed/category'
 
@@ -32,9 +32,7 @@ export const answers = {
     data: editedListing(ownListing(buyer, id)),
   }),
   'release.createRelease': ({ buyer, body }) => {
-    if (buyer.profile.secWechatApplyStatus !== 'APPLYMENT_STATE_FINISHED') refuse('请先完成卖家认证')
-    checkOffer(body)
-    saveListing(buyer, body, ListingStatus.onSale)
+    offerGoods(buyer, body)
     return {}
   },
   'release.createGraft': ({ buyer, body }) => {

@@ -18,7 +18,9 @@ test('a paid order counts in all activities, until its money goes back, and earn
   const before = await amounts()
   const { left } = draws(buyer)
   payOrder(order, 'wechat')
-  const raised = before.map(amount => expect.closeTo(amount + order.sums.payable / 100))
+  const raised = before.map(amount =>
+    expect.closeTo(amount + (order.sums.payable - order.sums.freight) / 100),
+  )
   expect(await amounts()).toEqual(raised)
   expect(draws(buyer).left).toBe(left + 1)
   refundOrder(order, '不想要了')

@@ -5,6 +5,7 @@ import type { Buyer } from '../buyer'
 import { usedExamples } from '../secondhand/examples'
 import { examples } from '../seed/examples'
 import { ask, buyerOf, newWorld } from '../testing'
+import { marketRules } from '../trade/market'
 import { ordersOf } from '../trade/orderBook'
 import { startPayment } from '../trade/payments'
 import { shelfOf } from '../trade/shelves'
@@ -33,7 +34,7 @@ async function takenOffSale(buyer: Buyer) {
   }
 }
 
-const [first, second] = ['13800000001', '13800000002']
+const [first, second, third] = ['1', '2', '3'].map(end => `1380000000${end}`)
 
 test.each<[who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: string]>([
   [
@@ -44,6 +45,16 @@ test.each<[who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: 
       return { orderIdList: [id], orderRealAmount: sums.payable, canKelboOrderDto: { deductionNum: 1e6 } }
     },
     'Kelbo数量超过订单可用数量',
+  ],
+  [
+    first,
+    'order.mergePaymentsPay',
+    buyer => {
+      marketRules(buyer.world).minimumAmount = 1e6
+      const { id, sums } = orderIn(buyer, 5)
+      return { orderIdList: [id], orderRealAmount: sums.payable / 100 }
+    },
+    '订单未满最低下单金额',
   ],
   [first, 'order.refund', buyer => ({ orderId: orderIn(buyer, 25).id }), '订单状态不支持退款'],
   [first, 'shopcart.shoppingcart', takenOffSale, '商品已下架'],
@@ -63,6 +74,7 @@ test.each<[who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: 
     () => ({ goodsId: usedExamples.sold.goodsId, goodsCount: 1 }),
     '宝贝已下架或已卖出',
   ],
+  [third, 'release.createRelease', () => ({}), '二手市场权限已停用'],
 ])('%s is refused %s', async (who, call, bodyOf, refusal) => {
   const buyer = buyerOf(newWorld(), who)
   const body = (await bodyOf(buyer)) as never

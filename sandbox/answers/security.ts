@@ -1,10 +1,11 @@
 import { isSet } from '../../src/api/codes'
 import { LoginOddity, type LoginRecord, type LoginSearch } from '../../src/api/records/security'
-import { buyers, hashNewPassword, removeBuyer } from '../account/accounts'
+import { hashNewPassword, removeBuyer } from '../account/accounts'
 import { takeSmsCode } from '../account/codes'
-import { familyOf } from '../account/family'
+import { leaveFamilies } from '../account/family'
 import { loginsOf } from '../account/logins'
 import { paged, type Answers, type CallOf } from '../answer'
+import { leaveMarket } from '../secondhand/leaving'
 
 /** The account, its log-ins, and its end. */
 export const answers = {
@@ -21,11 +22,9 @@ export const answers = {
 
   'logout.accountCancellation': ({ world, buyer, body }) => {
     takeSmsCode(world, buyer.profile.mobile, 'cancellation', body.smsCode)
+    leaveMarket(buyer)
+    leaveFamilies(buyer)
     removeBuyer(world, buyer)
-    for (const other of buyers(world).values()) {
-      const bonds = familyOf(other)
-      bonds.splice(0, Infinity, ...bonds.filter(({ member }) => member !== buyer))
-    }
     return {}
   },
 } satisfies Answers

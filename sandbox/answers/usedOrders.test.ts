@@ -177,8 +177,8 @@ test('a seller outside of the sandbox sends what has been paid for', async () =>
   expect(await stateOf(id)).toBe('wait_sign')
 })
 
-test('what is sold while its seller changes a listing stays sold, unless he changes the stock', async () => {
-  const goods = goodsOf(seller, 1)
+test('what is ordered while its seller changes a listing is not sold twice, whatever stock he fills in', async () => {
+  const goods = Object.assign(goodsOf(seller, 1), { unpaid: 0 })
   const path = [String(goods.goodsId)]
   const { data: loaded } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
   await place(await formFor(goods))
@@ -187,6 +187,17 @@ test('what is sold while its seller changes a listing stays sold, unless he chan
     ask(seller, 'release.createRelease', { body: { ...loaded, goodsMainImages, ...change } as never })
   await send({ title: '换了说明' })
   expect(findListing(world, goods.goodsId)).toMatchObject({ title: '换了说明', stock: 0 })
-  await send({ stock: '2' })
-  expect(findListing(world, goods.goodsId)).toMatchObject({ stock: 2 })
+  for (const [filledIn, stock] of [
+    ['0', 0],
+    ['2', 1],
+  ] as const) {
+    await send({ stock: filledIn })
+    expect(findListing(world, goods.goodsId)).toMatchObject({ stock })
+  }
+  expect((await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })).data.stock).toBe(2)
+})
+
+test('what is given away is paid for at once', async () => {
+  const goods = Object.assign(goodsOf(seller), { salePrice: 0, freightPaymentPrice: null })
+  expect(await stateOf(await place(await formFor(goods)))).toBe('wait_delivery')
 })

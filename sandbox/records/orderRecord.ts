@@ -6,12 +6,14 @@ import {
   type OrderInvented,
   type ShopOrder as ShopOrderRecord,
 } from '../../src/api/records/order'
-import type { FamilyBond } from '../account/family'
 import { serviceCentreOf } from '../account/shop'
+import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
 import { hasCases } from '../trade/cases'
 import { toYuan } from '../trade/cents'
-import type { BigOrder, OrderLine, ShopOrder } from '../trade/order'
+import type { OrderLine, ShopOrder } from '../trade/order'
+import { isListed } from '../trade/orderBook'
+import type { FoundOrder } from '../trade/orderSearch'
 import { goodsLine } from './goodsLine'
 
 const activities: Partial<Record<PriceFlag, Activity>> = {
@@ -61,9 +63,9 @@ const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
 })
 
 /** A big order in the order list, with those of its parts that the list asks for. */
-export const orderRecord = (big: BigOrder, bond?: FamilyBond, orders = big.orders): OrderInvented => ({
+export const orderRecord = (buyer: Buyer, { big, bond, orders }: FoundOrder): OrderInvented => ({
   orderInventedNo: big.no,
-  orderCounts: big.orders.filter(({ isHidden }) => !isHidden).length,
+  orderCounts: big.orders.filter(order => isListed(buyer, order)).length,
   buyerFamilyFlag: bond !== undefined,
   buyerFamilySort: bond?.sort,
   createDate: writtenTime(big.created),

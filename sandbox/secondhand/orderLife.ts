@@ -13,6 +13,7 @@ const { may, take } = stepsOf({
   ship: { from: ['wait_delivery'], to: 'wait_sign', refusal: '订单不是待发货状态' },
   receive: { from: ['wait_sign'], to: 'finished', refusal: '订单不是待收货状态' },
   close: { from: ['wait_pay'], to: 'canceled', refusal: '订单状态已变化，无法关闭' },
+  payBack: { from: ['wait_delivery'], to: 'canceled', refusal: '订单不是待发货状态' },
 })
 export { may }
 
@@ -68,5 +69,15 @@ export function closeOrder(world: World, order: UsedOrder) {
   take(order, 'close')
   order.times.closed = now(world)
   const listing = addUnpaid(world, order, -order.count)
+  if (listing) listing.stock += order.count
+}
+
+/** Ends an order whose buyer or seller has left. What is on its way to a buyer still arrives. */
+export function abandonOrder(world: World, order: UsedOrder) {
+  if (may(order, 'close')) closeOrder(world, order)
+  if (!may(order, 'payBack')) return
+  take(order, 'payBack')
+  order.times.closed = now(world)
+  const listing = findListing(world, order.goods.goodsId)
   if (listing) listing.stock += order.count
 }

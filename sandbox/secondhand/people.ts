@@ -1,6 +1,7 @@
 import type { ApplymentState } from '../../src/api/records/secondhand'
 import { buyers } from '../account/accounts'
 import { submittedShop } from '../account/shop'
+import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { personPicture } from '../pictures'
 import { friendsOf } from '../seed/friends'
@@ -64,6 +65,11 @@ export const personOf = (buyer: Buyer): Person => {
     place: placeOf(submittedShop(buyer).storeCountyId ?? 330784),
     applied: profile.secWechatApplyStatus,
   }
+}
+
+/** Refuses who may only look, if that. */
+export function checkMember({ roles }: Buyer) {
+  if (!roles.includes('secondhand')) refuse('二手市场权限已停用')
 }
 
 export function findPerson(world: World, id: unknown): Person | undefined {

@@ -10,6 +10,8 @@ export interface Place {
   countyName: string
 }
 
+export const isDistrict = (id: unknown) => String(id) in areaList.county_list
+
 /** The ids of 330784 are 330000, 330700 and its own. */
 export function placeOf(countyId: number): Place {
   const provinceId = countyId - (countyId % 10_000)

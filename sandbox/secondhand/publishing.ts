@@ -1,7 +1,9 @@
+import dayjs from 'dayjs'
+import { is } from '../../src/api/codes'
 import type { UploadedAnnex } from '../../src/api/records/annex'
 import type { EditedListing, SecondhandGoodsForm } from '../../src/api/records/listing'
-import type { SendGoodsWay } from '../../src/api/records/order'
-import { ListingStatus, type Fineness, type FreightPaymentWay } from '../../src/api/records/secondhand'
+import { SendGoodsWay } from '../../src/api/records/order'
+import { Fineness, FreightPaymentWay, ListingStatus } from '../../src/api/records/secondhand'
 import { findAnnex } from '../account/uploads'
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
@@ -10,7 +12,8 @@ import { findCategory } from '../seed/catalogue'
 import { isAmount } from '../trade/cents'
 import type { Listing } from './listing'
 import { findListing, listings } from './listings'
-import { placeOf, type Place } from './places'
+import { checkMember } from './people'
+import { isDistrict, placeOf, type Place } from './places'
 
 export function ownListing({ world, id }: Buyer, goodsId: unknown) {
   const listing = findListing(world, goodsId) ?? refuse('宝贝不存在或已被删除')
@@ -32,9 +35,13 @@ export function changePrice(buyer: Buyer, id: unknown, salePrice: number) {
   if (!(salePrice > 0)) refuse('商品价格不能为0')
   if (!isAmount(salePrice)) refuse('价格不正确')
   const time = now(buyer.world)
-  if (salePrice < listing.salePrice) listing.cut = { from: listing.salePrice, time }
-  Object.assign(listing, { salePrice, changedAt: time })
+  const cut = salePrice < listing.salePrice ? { from: listing.salePrice, time } : cutAt(salePrice, listing)
+  Object.assign(listing, { salePrice, cut, changedAt: time })
 }
+
+/** What has become as dear again as it was is no longer cheaper. */
+const cutAt = (salePrice: number, { cut }: Partial<Listing> = {}) =>
+  cut && salePrice < cut.from ? cut : undefined
 
 const nowhere: Place = {
   provinceId: 0,
@@ -59,10 +66,18 @@ const needed = [
 ] as const
 
 /** What goods need to be offered, unlike a draft. They may be given away, or be sold out. */
-export function checkOffer(form: SecondhandGoodsForm) {
+function checkOffer({ world }: Buyer, form: SecondhandGoodsForm) {
   const isComplete = needed.every(name => String(form[name] ?? '')) && form.goodsMainImages?.length
-  if (!isComplete) refuse('请将宝贝信息填写完整')
-  const { salePrice, oriSalePrice, freightPaymentPrice, stock } = form
+  const { salePrice, oriSalePrice, freightPaymentPrice, stock, produceTime } = form
+  const lacksFreight =
+    is(form.freightPaymentWay, FreightPaymentWay.buyer) && !String(freightPaymentPrice ?? '')
+  if (!isComplete || lacksFreight) refuse('请将宝贝信息填写完整')
+  if (!isDistrict(form.countyId)) refuse('发货地不存在，请重新选择')
+  if (!(Number(form.finenessId) in Fineness)) refuse('成色不正确')
+  const { logistics, express } = SendGoodsWay
+  if (!is(form.sendGoodsWay, logistics, express) || !(Number(form.freightPaymentWay) in FreightPaymentWay))
+    refuse('发货方式不正确')
+  if (!(dayjs(produceTime).valueOf() <= now(world))) refuse('生产日期不正确')
   if (![salePrice, oriSalePrice].every(isAmount)) refuse('价格不正确')
   if (!isAmount(freightPaymentPrice)) refuse('运费不正确')
   if (!(Number.isInteger(Number(stock)) && Number(stock) >= 0)) refuse('库存数量须为整数')
@@ -75,6 +90,13 @@ function categoriesOf(form: SecondhandGoodsForm): Listing['categoryIds'] {
     !index || findCategory(ids[index - 1])?.children?.some(({ goodsCategoryId }) => goodsCategoryId === id)
   if (ids.some(Boolean) && !ids.every(isWithin)) refuse('分类不存在，请重新选择')
   return ids as Listing['categoryIds']
+}
+
+export function offerGoods(buyer: Buyer, form: SecondhandGoodsForm) {
+  checkMember(buyer)
+  if (buyer.profile.secWechatApplyStatus !== 'APPLYMENT_STATE_FINISHED') refuse('请先完成卖家认证')
+  checkOffer(buyer, form)
+  saveListing(buyer, form, ListingStatus.onSale)
 }
 
 /** Takes over what a seller has filled in: a new listing, or one that he changes. A draft may lack anything. */
@@ -110,10 +132,14 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     saleUnit: form.saleUnit ?? '',
     stock: stockOf(form, old),
     salePrice: Number(form.salePrice),
+    cut: cutAt(Number(form.salePrice), old),
     oriSalePrice: Number(form.oriSalePrice) || null,
     sendGoodsWay: Number(form.sendGoodsWay) as SendGoodsWay,
     freightPaymentWay: Number(form.freightPaymentWay) as FreightPaymentWay,
-    freightPaymentPrice: form.freightPaymentPrice === null ? null : Number(form.freightPaymentPrice),
+    freightPaymentPrice:
+      is(form.freightPaymentWay, FreightPaymentWay.free) || !String(form.freightPaymentPrice ?? '')
+        ? null
+        : Number(form.freightPaymentPrice),
     changedAt: time,
     offShelfReason: undefined,
   }
@@ -122,9 +148,15 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
   for (const [id, kept] of [[goodsId, listing] as const, ...others]) listings(world).set(id, kept)
 }
 
+/** All that a seller still has. Somebody may have ordered some of it, and not paid yet. */
+const ownedStock = ({ stock, unpaid }: Listing) => stock + unpaid
+
 /** A piece may have been sold since the form was opened: only a number that its seller has changed counts. */
-const stockOf = ({ stock, loadedStock }: SecondhandGoodsForm, old?: Listing) =>
-  old && loadedStock != null && Number(stock) === Number(loadedStock) ? old.stock : Number(stock)
+function stockOf({ stock, loadedStock }: SecondhandGoodsForm, old?: Listing) {
+  if (!old) return Number(stock)
+  const isSame = loadedStock != null && Number(stock) === Number(loadedStock)
+  return isSame ? old.stock : Math.max(0, Number(stock) - old.unpaid)
+}
 
 /** A listing as its seller gets it to change it. */
 export function editedListing(listing: Listing): EditedListing {
@@ -147,8 +179,8 @@ export function editedListing(listing: Listing): EditedListing {
     goodsCategoryNames: categoryIds.map(id => findCategory(id)?.goodsCategoryName ?? '').join('/'),
     finenessId: listing.finenessId || null,
     saleUnit: listing.saleUnit || null,
-    stock: listing.stock,
-    loadedStock: listing.stock,
+    stock: ownedStock(listing),
+    loadedStock: ownedStock(listing),
     produceTime: listing.produceTime || null,
     produceArea: listing.produceArea || null,
     brand: listing.brand || null,

@@ -9,6 +9,7 @@ import { findVisible } from './listings'
 import { newOrder, type UsedOrder } from './order'
 import { may, payOrder } from './orderLife'
 import { addUsedOrder } from './orders'
+import { checkMember } from './people'
 
 /** Sold out, it can still be looked at: another buyer's order may end unpaid. */
 export function buyable(buyer: Buyer, goodsId: unknown) {
@@ -20,8 +21,8 @@ export function buyable(buyer: Buyer, goodsId: unknown) {
 /** Orders a used goods on the terms that the buyer has been shown. */
 export function placeUsedOrder(buyer: Buyer, form: SecondhandOrderForm): UsedOrder {
   const count = Number(form.goodsCount)
-  const { world, id: buyerId, roles } = buyer
-  if (!roles.includes('secondhand')) refuse('二手市场权限已停用')
+  const { world, id: buyerId } = buyer
+  checkMember(buyer)
   const listing = buyable(buyer, form.goodsId)
   if (!(Number.isInteger(count) && count > 0)) refuse('购买数量不正确')
   if (!isOnSale(listing)) refuse('宝贝已下架或已卖出')
@@ -33,6 +34,8 @@ export function placeUsedOrder(buyer: Buyer, form: SecondhandOrderForm): UsedOrd
     refuse('宝贝价格已变化，请重新确认')
   listing.stock -= count
   addUsedOrder(world, order)
+  // No cashier takes nothing.
+  if (!order.payable) payOrder(world, order)
   return order
 }
 

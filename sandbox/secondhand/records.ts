@@ -29,7 +29,6 @@ export function feedItem(world: World, listing: Listing): SecondhandFeedItem {
   const { goodsId, title, stock, freightPaymentWay, brand, finenessId, salePrice, oriSalePrice, cut } =
     listing
   const seller = findPerson(world, listing.sellerId)
-  const isCheaper = cut && cut.from > salePrice
   return {
     goodsId,
     imageUrl: coverOf(listing),
@@ -44,7 +43,7 @@ export function feedItem(world: World, listing: Listing): SecondhandFeedItem {
     finenessId,
     salePrice,
     oriSalePrice,
-    addLowerPriceTag: isCheaper ? `降¥${toYuan(toCents(cut.from) - toCents(salePrice))}` : null,
+    addLowerPriceTag: cut ? `降¥${toYuan(toCents(cut.from) - toCents(salePrice))}` : null,
     sellerCityName: listing.place.cityName,
     secAvatarUrl: seller?.avatar,
     secUserNick: seller?.name,

@@ -150,7 +150,10 @@ export function askPlatform(item: Case, reason: string) {
   later(worldOf(item), day, () => mayTake(item, 'overrule') && takeStep(item, 'overrule'))
 }
 
-/** The list from which the goods of a finished case are ordered again. It is filled when somebody first asks for it. */
+/**
+ * The list from which the goods of a finished case are ordered again. It is filled when somebody first asks for it, and
+ * once all on it is ordered. What a buyer deletes stays away.
+ */
 export function listAgain(item: Case): Cart | undefined {
   const { buyer } = item.order.big
   if (item.state !== AftersalesStage.finished) refuse('售后单尚未完成')
@@ -160,4 +163,10 @@ export function listAgain(item: Case): Cart | undefined {
     addAvailable(buyer, units, item.id)
   }
   return cartOfCase(buyer, item.id)
+}
+
+/** Lets a list that an order has emptied be filled again, if it is that of a case. */
+export function fillAgain(buyer: Buyer, cartId: number) {
+  const item = visibleCases(buyer).find(({ item: { id } }) => id === cartId)?.item
+  if (item && !cartOfCase(item.order.big.buyer, cartId)) item.isListedAgain = false
 }

@@ -6,6 +6,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { worldState } from '../world'
+import { fillAgain } from './cases'
 import { toCents } from './cents'
 import { giftLine, newOrder, type BigOrder, type OrderPart } from './order'
 import { ordersOf } from './orderBook'
@@ -82,6 +83,7 @@ export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
 
   takeStock(world, wanted)
   removeLines(buyer, { skuDeleteList: listed })
+  for (const { shoppingCartId } of listed) fillAgain(buyer, Number(shoppingCartId))
   for (const gift of gifts) countGift(world, gift, -1)
 
   const notes = new Map(data.orderDetailList.map(group => [group.sellerId, group.noteMessage]))
@@ -90,6 +92,7 @@ export function placeOrder(buyer: Buyer, data: ConfirmOrderData): BigOrder {
   for (const coupon of big.orders.flatMap(({ coupons }) => coupons)) coupon.uses++
   for (const { quota } of big.orders.flatMap(({ lines }) => lines)) if (quota) countSold(buyer, quota)
   ordersOf(buyer).unshift(big)
+  confirmations(world).delete(data.confirmNo)
   for (const order of big.orders) {
     if (offer.sums.payable) expectPayment(order)
     else payOrder(order, 'kelbo')

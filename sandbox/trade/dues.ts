@@ -3,6 +3,7 @@ import { PaymentBizType, type MergedPaymentRequest, type PaymentRequest } from '
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
+import type { World } from '../world'
 import { toCents, toYuan } from './cents'
 import { marketRules } from './market'
 import type { ShopOrder } from './order'
@@ -22,6 +23,10 @@ function unpaid(buyer: Buyer, names: string[]): ShopOrder[] {
   if (orders.length && !left.length) refuse('订单已支付，无需重复支付')
   return left
 }
+
+/** Whether orders come to what the market asks for. */
+export const reachMinimum = (world: World, orders: ShopOrder[]) =>
+  orders.reduce((sum, { sums }) => sum + sums.subtotal, 0) >= toCents(marketRules(world).minimumAmount)
 
 /** What is left to pay of some orders, and for how long. When the time is over, what they came to. */
 export function remaining(buyer: Buyer, names: string[]) {

@@ -61,7 +61,11 @@ export function balanceOf(buyer: Buyer): KelboBalance {
     sum(movements.filter(isCounted), ({ num }) => num)
   const spent = -come(({ source }) => source === sources.payment || source === sources.refund)
   return {
-    availableNum: come(() => true),
+    // An order that is returned takes along what it has brought, also when that is spent already.
+    availableNum: Math.max(
+      0,
+      sum(movements, ({ num }) => num),
+    ),
     totalNum: come(({ num }) => num > 0),
     usedNum: -come(({ num }) => num < 0),
     saveMoney: (spent / kelboPerYuan).toFixed(2),

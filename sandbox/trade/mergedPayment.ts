@@ -4,6 +4,7 @@ import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { kelboToCents } from '../seed/kelboRules'
+import { reachMinimum } from './dues'
 import { mostKelboFor } from './kelbo'
 import { takeOff, type ShopOrder } from './order'
 import { may, payOrder } from './orderLife'
@@ -51,6 +52,7 @@ export function payTogether(
   { due, coupon, kelbo = 0 }: { due: number; coupon?: CouponDto['couponRecordId']; kelbo?: number },
 ): number {
   if (!orders.length || !orders.every(order => may(order, 'pay'))) refuse('订单状态已变化，请刷新后重试')
+  if (!reachMinimum(buyer.world, orders)) refuse('订单未满最低下单金额')
   const offer = mergeOffer(buyer, orders, coupon)
   const { chosen } = offer.coupons
   if (kelbo > offer.mostKelbo || kelbo < 0 || !Number.isInteger(kelbo)) refuse('Kelbo数量超过订单可用数量')

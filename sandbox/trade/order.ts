@@ -87,8 +87,8 @@ export interface ShopOrder {
   /** It isn't sent while its money may go back. */
   isHeld: boolean
   cancelReason: string
-  /** The buyer has deleted it from the list. */
-  isHidden: boolean
+  /** The ids of those who have deleted it from their lists. */
+  deletedBy: number[]
 }
 
 /** What a buyer orders at once, of one shop or several. */
@@ -165,7 +165,7 @@ export function newOrder(
       hasDraw: false,
       isHeld: false,
       cancelReason: '',
-      isHidden: false,
+      deletedBy: [],
     }
   })
   return big

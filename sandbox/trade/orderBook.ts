@@ -2,17 +2,29 @@ import { BuyerOrderStatus } from '../../src/api/records/order'
 import { household, type FamilyBond } from '../account/family'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
-import type { BigOrder, ShopOrder } from './order'
+import { toYuan } from './cents'
+import { spentOn, type BigOrder, type ShopOrder } from './order'
 import { seedOrders } from './seededOrders'
 
 /** All that a buyer has ever ordered, the newest first. */
 export const ordersOf = buyerState('orders', seedOrders)
 
+/** Whoever sees an order can delete it from his list. It stays in those of others. */
+export const isListed = ({ id }: Buyer, { deletedBy }: ShopOrder) => !deletedBy.includes(id)
+
 /** The shops' orders of a buyer, without those that the buyer has deleted. */
 export const ownOrders = (buyer: Buyer) =>
   ordersOf(buyer)
     .flatMap(({ orders }) => orders)
-    .filter(({ isHidden }) => !isHidden)
+    .filter(order => isListed(buyer, order))
+
+/** The yuan for which a buyer has bought goods, by when the orders were paid or received. What came back doesn't count. */
+export function boughtFor(buyer: Buyer, step: 'paid' | 'received', from: number, until = Infinity) {
+  const isMeant = ({ status, times: { [step]: time = 0 } }: ShopOrder) =>
+    status !== BuyerOrderStatus.cancelled && time >= from && time <= until
+  const orders = ordersOf(buyer).flatMap(big => big.orders.filter(isMeant))
+  return toYuan(spentOn(orders.flatMap(({ lines }) => lines)))
+}
 
 /** The parcels that are on their way to a buyer. */
 export const parcelsTo = (buyer: Buyer) =>
@@ -43,6 +55,11 @@ export const findShopOrder = (buyer: Buyer, name: unknown): ShopOrder =>
   visibleOrders(buyer)
     .flatMap(({ big }) => big.orders)
     .find(order => isNamed(order, name)) ?? refuse('订单不存在')
+
+/** Several, each once. */
+export const findShopOrders = (buyer: Buyer, names: unknown[]): ShopOrder[] => [
+  ...new Set(names.map(name => findShopOrder(buyer, name))),
+]
 
 export const findBigOrder = (buyer: Buyer, name: unknown): BigOrder =>
   visibleOrders(buyer).find(({ big }) => isNamed(big, name))?.big ?? refuse('订单不存在')

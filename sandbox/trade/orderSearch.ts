@@ -5,7 +5,7 @@ import type { FamilyBond } from '../account/family'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import type { BigOrder, ShopOrder } from './order'
-import { visibleOrders } from './orderBook'
+import { isListed, visibleOrders } from './orderBook'
 
 /** A big order with those of its parts that were asked for. */
 export interface FoundOrder {
@@ -38,7 +38,10 @@ export function searchOrders(buyer: Buyer, query: OrderListQuery): FoundOrder[] 
 
   return visibleOrders(buyer)
     .filter(({ big }) => !(start && start.isAfter(big.created)) && !end?.isBefore(big.created))
-    .map(found => ({ ...found, orders: found.big.orders.filter(order => isWanted(order, query)) }))
+    .map(found => ({
+      ...found,
+      orders: found.big.orders.filter(order => isListed(buyer, order) && isWanted(order, query)),
+    }))
     .filter(({ orders }) => orders.length > 0)
 }
 
@@ -51,7 +54,6 @@ function isWanted(order: ShopOrder, query: OrderListQuery) {
     ...goods.flatMap(item => [item.title, item.spuCode]),
   ]
   return (
-    !order.isHidden &&
     (!query.buyerOrderStatus || is(query.buyerOrderStatus, order.status)) &&
     names.some(name => has(name, query.queryKeyWords)) &&
     goods.some(item => has(item.title, query.goodsTitle) && has(item.spuCode, query.goodsSpuCode)) &&

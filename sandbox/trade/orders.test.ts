@@ -7,7 +7,7 @@ import type { Buyer } from '../buyer'
 import { day, hour, moveTime, now } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { amountOf } from './case'
-import { takeStep, type CaseStep } from './caseLife'
+import { mayTake, takeStep, type CaseStep } from './caseLife'
 import { askPlatform, casesOf, claimableOf, hasCases, mostFor, openCase, openQuickRefund } from './cases'
 import { balanceOf } from './kelbo'
 import { draws } from './lottery'
@@ -105,6 +105,32 @@ describe('an order', () => {
     expect((await ask(buyer, 'order.orderDetail', { path })).data.orderId).toBe(Number(path[0]))
     await expect(ask(stranger, 'order.orderDetail', { path })).rejects.toThrow('订单不存在')
   })
+})
+
+test('a deleted order leaves one list alone, and counts for the membership until its money comes back', async () => {
+  const member = buyerOf(buyer.world, '13800000004')
+  const ofMember = ordersOf(member)
+    .flatMap(({ orders }) => orders)
+    .find(({ status }) => status === 25)!
+  const remove = ({ id }: ShopOrder) => ask(buyer, 'order.removeByOrderId', { path: [String(id)] })
+  const isFound = async (by: Buyer) =>
+    (await ask(by, 'order.getBuyerOrderInventedList', { body: { orderNo: ofMember.no } as never })).total
+  await remove(ofMember)
+  expect([await isFound(buyer), await isFound(member)]).toEqual([0, 1])
+
+  const missing = async () => Number((await ask(buyer, 'vip.myLevel')).data.differAmount)
+  const before = await missing()
+  const order = orderIn(25, one => one.type === 1 && !hasCases(one))
+  await remove(order)
+  expect(await missing()).toBe(before)
+  const [line] = order.lines
+  const terms = { type: AftersalesType.return, reason: '1', remark: '' }
+  const item = openCase(order, {
+    ...terms,
+    lines: [{ line, count: line.count, amount: line.paid, kelbo: 0 }],
+  })
+  for (const step of ['approve', 'sendBack', 'finish'] as const) if (mayTake(item, step)) takeStep(item, step)
+  expect(await missing()).toBeCloseTo(before + line.paid / 100)
 })
 
 test('a big order leaves out what was cancelled unpaid, and is due for what can still be paid', async () => {

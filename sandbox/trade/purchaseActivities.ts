@@ -1,15 +1,10 @@
 import dayjs from 'dayjs'
-import { BuyerOrderStatus } from '../../src/api/records/order'
 import { ActivityProcessStatus, type ActivityProcess } from '../../src/api/records/promotion'
 import type { Buyer } from '../buyer'
 import { now, writtenTime } from '../clock'
 import { purchaseActivities, type PurchaseActivity } from '../seed/purchaseActivities'
 import { worldState, type World } from '../world'
-import { amountOf as claimedBy } from './case'
-import { casesOf } from './cases'
-import { toYuan } from './cents'
-import { ordersOf } from './orderBook'
-import { amountOf } from './payments'
+import { boughtFor } from './orderBook'
 
 const ended = 30
 
@@ -33,22 +28,10 @@ const activities = worldState('purchaseActivities', (world): DatedActivity[] => 
 export const findActivity = (world: World, id: unknown) =>
   activities(world).find(activity => activity.id === Number(id))
 
-/** What has been paid for meanwhile, in yuan. Money that has gone back doesn't count. */
-function boughtAmount(buyer: Buyer, { begin, end }: DatedActivity) {
-  const counted = ordersOf(buyer)
-    .flatMap(({ orders }) => orders)
-    .filter(
-      ({ status, times: { paid = 0 } }) =>
-        status !== BuyerOrderStatus.cancelled && paid >= begin && paid <= end,
-    )
-  const refunds = casesOf(buyer).filter(({ order, times }) => times.refunded && counted.includes(order))
-  return toYuan(refunds.reduce((sum, item) => sum - claimedBy(item), amountOf(counted)))
-}
-
 function activityRecord(buyer: Buyer, activity: DatedActivity): ActivityProcess {
   const { id, name, begin, end, tiers } = activity
   const time = now(buyer.world)
-  const broughtAmount = boughtAmount(buyer, activity)
+  const broughtAmount = boughtFor(buyer, 'paid', begin, end)
   return {
     id,
     title: name,

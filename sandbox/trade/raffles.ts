@@ -1,4 +1,3 @@
-import { BuyerOrderStatus } from '../../src/api/records/order'
 import { RaffleType, type ClientRaffle, type PrizeDrawResult } from '../../src/api/records/promotion'
 import { refuse } from '../answer'
 import { buyerState, type Buyer } from '../buyer'
@@ -6,9 +5,7 @@ import { now, writtenTime } from '../clock'
 import { seededRaffles, type Raffle } from '../seed/raffles'
 import { serviceCentres } from '../seed/serviceCentres'
 import { worldState, type World } from '../world'
-import { toYuan } from './cents'
-import { spentOn } from './order'
-import { ordersOf } from './orderBook'
+import { boughtFor } from './orderBook'
 import { drawnPlace, givePrize } from './prizes'
 
 export const raffles = worldState('raffles', world => seededRaffles(now(world)))
@@ -52,23 +49,9 @@ function resultOf({ id, prizes }: Raffle, place: number, time: number): PrizeDra
   return { drawStatus: 'winning', winningPrizeId, prize, prizeUrl, drawTime }
 }
 
-/** What a buyer has ordered and paid for in the time that counts, in yuan. */
-const orderedFor = (buyer: Buyer, { countsFrom, countsUntil }: Raffle) =>
-  toYuan(
-    spentOn(
-      ordersOf(buyer)
-        .flatMap(({ orders }) => orders)
-        .filter(
-          ({ status, times: { paid = 0 } }) =>
-            status !== BuyerOrderStatus.cancelled && paid >= countsFrom && paid <= countsUntil,
-        )
-        .flatMap(({ lines }) => lines),
-    ),
-  )
-
 function qualification(buyer: Buyer, raffle: Raffle) {
   if (raffle.type === RaffleType.byList) return { importFlag: raffle.listed.includes(buyer.id) ? 1 : 0 }
-  const activityAmount = orderedFor(buyer, raffle)
+  const activityAmount = boughtFor(buyer, 'paid', raffle.countsFrom, raffle.countsUntil)
   const missingAmount = Math.max(0, Math.round((raffle.requirement! - activityAmount) * 100) / 100)
   return { activityAmount, missingAmount, fullAmountFlag: missingAmount ? 0 : 1 }
 }

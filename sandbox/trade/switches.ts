@@ -14,7 +14,7 @@ import { casesOf } from './cases'
 import { closedShops, marketRules } from './market'
 import type { ShopOrder } from './order'
 import { ordersOf } from './orderBook'
-import { cancelOrder, may, payableUntil, payOrder, receiveOrder, shipOrder } from './orderLife'
+import { cancelOrder, expectPayment, may, payableUntil, payOrder, receiveOrder, shipOrder } from './orderLife'
 import { settlePayment } from './payments'
 import { decideDraw } from './prizes'
 import { replaceList } from './purchaseList'
@@ -156,12 +156,19 @@ export const tradeSwitches = {
     'Let all that a buyer has ever ordered wait for payment: some hundred orders.',
     { mobile },
     ({ world }, { mobile: owner }) => {
-      for (const order of ordersOf(buyerOf(world, owner)).flatMap(({ orders }) => orders))
+      const buyer = buyerOf(world, owner)
+      // What is due in a case no longer happens then.
+      for (const item of casesOf(buyer).splice(0)) item.state = AftersalesStage.cancelled
+      for (const order of ordersOf(buyer).flatMap(({ orders }) => orders)) {
         Object.assign(order, {
           status: BuyerOrderStatus.unpaid,
           times: { created: now(world) },
           payMode: undefined,
+          isHeld: false,
         })
+        for (const line of order.lines) Object.assign(line, { returned: 0, refunded: 0 })
+        expectPayment(order)
+      }
     },
   ),
   findOrder: defineSwitch(

@@ -3,7 +3,7 @@ import { VipRightType, type VipRight } from '../../src/api/records/vip'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
 import { toCents, toYuan } from './cents'
-import { ownOrders } from './orderBook'
+import { boughtFor } from './orderBook'
 
 const { kelbo, coupons, goods, discounts } = VipRightType
 const right = (type: VipRightType, interestsStr: string): VipRight => ({ type, interestsStr })
@@ -52,11 +52,5 @@ export function wayOn(buyer: Buyer, index: number) {
 /** The place of a buyer's level among them. */
 export const levelOf = (buyer: Buyer) => levels.findLastIndex(({ from }) => boughtBy(buyer) >= from)
 
-function boughtBy(buyer: Buyer) {
-  const since = dayjs(now(buyer.world)).subtract(3, 'month').valueOf()
-  return toYuan(
-    ownOrders(buyer)
-      .filter(({ times }) => times.received && times.received > since)
-      .reduce((sum, { sums }) => sum + sums.payable, 0),
-  )
-}
+const boughtBy = (buyer: Buyer) =>
+  boughtFor(buyer, 'received', dayjs(now(buyer.world)).subtract(3, 'month').valueOf())

@@ -6,7 +6,7 @@ const path = '/pages/module/newuser/exclusive'
 const zones = () => screen.queryAllByText(/元专区$/).map(({ textContent }) => textContent!.trim())
 
 test('the three cheapest coupons have a tab each, and a claim leaves tab and goods as they are', async () => {
-  const sandbox = await openPage(path)
+  const sandbox = await openPage(path, { as: '13800000003' })
   await see('20元专区')
   expect(zones()).toEqual(['10元专区', '20元专区', '30元专区'])
   await tap('20元专区')
