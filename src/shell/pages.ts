@@ -263,6 +263,13 @@ export async function pressBackKey() {
   if (dismissDialog()) return
   // On a slow network a page can take long to open; the current one is kept then.
   if (underWay) return underWay.force ? undefined : endOpening()
-  if (backKeyHandlers.toReversed().some(handler => handler() !== false)) return
+  if (closeTopCover()) return
   if ((await goDown(1)) === 'there') atBottom()
+}
+
+const closeTopCover = () => backKeyHandlers.toReversed().some(handler => handler() !== false)
+
+/** Closes what lies over the page, but never that. */
+export function closeCover() {
+  if (!dismissDialog() && !underWay) closeTopCover()
 }

@@ -1,4 +1,6 @@
+import { nextTick } from 'vue'
 import { closeOnLeave } from './cover'
+import { holdFocus } from './focus'
 import { currentPage } from './pages'
 
 /** Shows pictures full-screen, one after the other. Gives the position of the one at which the user has ended. */
@@ -10,6 +12,7 @@ export async function previewImages(images: string[], startPosition = 0): Promis
   let position = startPosition
   return new Promise(resolve => {
     const stopListening = closeOnLeave(() => preview?.close())
+    let releaseFocus: (() => void) | undefined
     const preview = showImagePreview({
       images,
       startPosition,
@@ -19,8 +22,13 @@ export async function previewImages(images: string[], startPosition = 0): Promis
       onChange: index => void (position = index),
       onClose() {
         stopListening()
+        releaseFocus?.()
         resolve(position)
       },
+    })
+    void nextTick(() => {
+      const element = document.querySelector<HTMLElement>('.van-image-preview')
+      if (element) releaseFocus = holdFocus(element)
     })
   })
 }

@@ -1,0 +1,56 @@
+import { expect, test, vi } from 'vitest'
+import { h, ref } from 'vue'
+import BottomSheet from '@/components/popups/BottomSheet.vue'
+import { openSample, see, seeNot, tap } from '@/testing'
+import { showModal } from './feedback'
+
+const press = (key: string, how: KeyboardEventInit = {}) =>
+  document.activeElement!.dispatchEvent(
+    new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...how }),
+  )
+/** The name or the text of what has the focus. */
+const focused = () => document.activeElement!.ariaLabel ?? document.activeElement!.textContent
+
+test('the focus goes into what opens, Escape closes that alone, and the focus comes back', async () => {
+  await openSample(() => {
+    const show = ref(false)
+    return () => [
+      h('button', { onClick: () => (show.value = true) }, '打开'),
+      h(BottomSheet, { title: '备忘', show: show.value, 'onUpdate:show': open => (show.value = open) }, () =>
+        h('button', { onClick: () => void showModal({ content: '删除吗' }) }, '删除'),
+      ),
+    ]
+  })
+  const page = (await see('打开')).closest('.scroller')!
+  await tap('打开')
+  await expect.poll(() => document.activeElement!.matches('[role=dialog]')).toBe(true)
+  expect(page.getAttribute('aria-hidden')).toBe('true')
+  await tap('删除')
+  await expect.poll(focused).toBe('删除吗')
+
+  press('Escape', { isComposing: true })
+  await see('删除吗')
+  press('Escape')
+  await seeNot('删除吗')
+  await expect.poll(focused).toBe('删除')
+  press('Escape')
+  await seeNot('备忘')
+  await expect.poll(focused).toBe('打开')
+  expect(page.hasAttribute('aria-hidden')).toBe(false)
+  press('Escape')
+  await see('打开')
+})
+
+test('a key taps what has the role of a control, and once however long it is held', async () => {
+  const tapped = vi.fn()
+  await openSample(() => () => [
+    h('div', { role: 'checkbox', tabindex: 0, onClick: tapped }, '同意'),
+    h('div', { tabindex: 0, onClick: tapped }, '说明'),
+  ])
+  ;(await see('同意')).focus()
+  press(' ')
+  press(' ', { repeat: true })
+  ;(await see('说明')).focus()
+  press('Enter')
+  expect(tapped).toHaveBeenCalledOnce()
+})
