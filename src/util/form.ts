@@ -143,9 +143,11 @@ export function useForm<Form extends object>(
     const obstacle = obstacleOf(form, part)
     if (obstacle) {
       const place = document.getElementById(`${id}-${obstacle.name}`)
-      // It would cover the message.
+      // It would cover the message. The next key leads from the row into its control.
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
+      place?.setAttribute('tabindex', '-1')
+      place?.focus({ preventScroll: true })
       showToast(obstacle.message, { beside: place, stays: true })
     } else hideToast()
     return !obstacle

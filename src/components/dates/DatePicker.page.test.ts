@@ -22,7 +22,7 @@ test('wheels stand where they were left, or on the date that has been chosen', a
   await tap('1996年')
   await tap('取消')
   await tap('打开')
-  expect(year()).toBe('1996年')
+  expect(year()).toBe('1996年已选')
 
   await tap('取消')
   value.value = '2001-05-06'
@@ -30,7 +30,7 @@ test('wheels stand where they were left, or on the date that has been chosen', a
   await tap('1996年')
   await tap('取消')
   await tap('打开')
-  expect(year()).toBe('2001年')
+  expect(year()).toBe('2001年已选')
 })
 
 test('a month is chosen on wheels that end with today', async () => {
