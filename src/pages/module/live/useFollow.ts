@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { isSet } from '@/api/codes'
-import { $http, quietly } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { followShop } from '@/util/followShop'
 import { orRenew } from '@/util/useActions'
