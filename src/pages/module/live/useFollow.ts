@@ -1,7 +1,8 @@
 import { ref } from 'vue'
 import { isSet } from '@/api/codes'
-import { $http, quietly } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { events } from '@/shell'
+import { followShop } from '@/util/followShop'
 import { orRenew } from '@/util/useActions'
 import { useBusy } from '@/util/useBusy'
 import type { RoomState } from './roomState'
@@ -20,7 +21,7 @@ export function useFollow(state: RoomState) {
 
   const tell = () => events.emit('shopFollowed', state.sellerId, isShop.value)
 
-  /** It may be done all the same, or another phone have been first. */
+  /** Another phone may have been first. */
   async function lookAgain() {
     await ifCollectShop()
     tell()
@@ -28,7 +29,7 @@ export function useFollow(state: RoomState) {
 
   const collection = () =>
     run(async () => {
-      await orRenew($http('index.addSellerCollection', { sellerId: state.sellerId }), lookAgain)
+      await orRenew(followShop({ sellerId: state.sellerId!, follows: true }), lookAgain)
       isShop.value = true
       tell()
     })

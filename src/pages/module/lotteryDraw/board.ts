@@ -34,6 +34,9 @@ export const wayTo = (raffleLocation: unknown) => {
   return number > 0 && number <= way.length ? way.slice(0, number) : []
 }
 
+export const wayToNothing = ({ prizeDtos }: LotteryBoard) =>
+  wayTo(prizeDtos.findIndex(({ prizeType }) => is(prizeType, PrizeType.none)) + 1)
+
 /** One line with all who have won lately. */
 export const winnersText = (winners: LotteryWinner[]) =>
   winners

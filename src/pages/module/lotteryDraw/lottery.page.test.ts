@@ -31,8 +31,12 @@ test('a buyer draws again and again, also after a failure', async () => {
   expect(currentPath()).toBe(path)
 })
 
-test('a draw whose answer got lost counts, and its prize stands in the records', async () => {
+test.each([
+  ['its prize stands in the records', 1, '我的中奖记录'],
+  ['nobody takes an earlier prize for it', 2, '很遗憾'],
+])('a draw whose answer got lost counts, and %s', async (_, place, shown) => {
   const sandbox = await openPage(path)
+  await sandbox.nextPrize({ mobile, place })
   await see('剩余次数：3')
   await sandbox.fail({ key: 'system.lottery', how: 'lost answer', times: 1 })
   // The network is gone for a moment.
@@ -41,7 +45,7 @@ test('a draw whose answer got lost counts, and its prize stands in the records',
   await see('无法连接到服务器！')
   // It looks for the draw before it takes another tap.
   const start = await see('开始抽奖')
-  await expect.poll(() => screen.queryByText('我的中奖记录') ?? start.click()).toBeTruthy()
+  await expect.poll(() => screen.queryByRole('dialog', { name: shown }) ?? start.click()).toBeTruthy()
   await see('剩余次数：2')
   expect(await sandbox.calls({ key: 'system.lottery' })).toHaveLength(1)
 })

@@ -36,6 +36,14 @@ test('whoever has ceased to follow a shop on another phone can follow it again',
   await see('收藏成功')
 })
 
+test('whoever ceases to follow a shop is told so also when the answer gets lost', async () => {
+  const sandbox = await openPage({ path, query: { id: withoutTree.id } })
+  await sandbox.fail({ key: 'index.removeCollection', how: 'lost answer', times: 1 })
+  await tap('已收藏')
+  await see('取消成功')
+  await see('收藏')
+})
+
 test('who is about to search sees all goods, and then those with the words, sorted and of a category', async () => {
   const sandbox = await openPage({ path, query: { id: ofMarket.id } })
   await see('新品上新')

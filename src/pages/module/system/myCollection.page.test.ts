@@ -98,6 +98,7 @@ test('a shop that was given up leaves the list though the answer got lost', asyn
   const sandbox = await openPage('/pages/module/system/myCollection')
   await sandbox.fail({ key: 'index.removeCollection', how: 'lost answer', times: 1 })
   await tap('移除')
+  await see('移除成功')
   await seeNot('非常抱歉，此店铺已关闭')
 })
 

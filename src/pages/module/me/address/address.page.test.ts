@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/dom'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
-import { events, pushPage } from '@/shell'
+import { events, pushPage, relaunch, storage } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
 import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
 
@@ -54,6 +54,20 @@ test('an address whose answer got lost is there once, as it was corrected before
   await see('地址管理')
   await see('桐琴村大街5号2楼')
   expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
+})
+
+test('a new address is there again after the phone has ended the app', async () => {
+  await openPage(list)
+  await tap('新建地址')
+  await fillIn()
+  const draft = storage.get('newAddress')
+  await relaunch(list, { force: true })
+  expect(storage.get('newAddress')).toBeUndefined()
+  storage.set('newAddress', draft)
+  await tap('新建地址')
+  expect(await see('姓名')).toHaveProperty('value', '李师傅')
+  await tap('保存')
+  await see('新增成功')
 })
 
 test('who went back early sees the new address once it is saved', async () => {

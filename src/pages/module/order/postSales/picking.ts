@@ -8,8 +8,12 @@ export interface PickedGoods extends AftersalesApplyGoods {
   $applyCount?: string | number
 }
 
+const allowedOf = (goods: PickedGoods[]) => goods.filter(({ isAllowApply }) => isAllowApply)
+
+export const canPick = (goods: PickedGoods[]) => allowedOf(goods).length > 0
+
 export const isAllPicked = (goods: PickedGoods[]) => {
-  const allowed = goods.filter(({ isAllowApply }) => isAllowApply)
+  const allowed = allowedOf(goods)
   return allowed.length > 0 && allowed.every(({ iss }) => iss)
 }
 

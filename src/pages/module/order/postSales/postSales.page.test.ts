@@ -123,6 +123,24 @@ test('who leaves a complaint without an answer, and makes another, sees the firs
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(1)
 })
 
+test('whoever has claimed all of an order already is told so', async () => {
+  const { orderId, orderNo, lines, open } = await openApplication()
+  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}-${lines[0].goodsSkuId}`)!
+  const aftersalesGoodsList = lines.map(({ goodsId, goodsSkuId, goodsCount }) => ({
+    goodsId,
+    goodsSkuId,
+    goodsCount,
+    applyAmount: 0.1,
+  }))
+  const applyAmount = 0.1 * lines.length
+  const request = { ...requestOf({ orderId, orderNo }, fields), applyAmount, aftersalesGoodsList }
+  await $http('order.create', request)
+  await relaunch('/pages/system/system', { force: true })
+  await open()
+  await tap('请选择售后商品')
+  await see('该订单没有可申请售后的商品')
+})
+
 test('a complaint that is refused can be corrected, by what can still be claimed then', async () => {
   const { sandbox, orderId, orderNo, lines } = await openApplication()
   const [{ goodsId, goodsSkuId, goodsCount }] = lines
