@@ -11,11 +11,11 @@ interface DraftOptions<Form> {
 }
 
 /**
- * Writes down what is filled in for as long as the page is open: small phones end the app while its user takes a photo.
- * Whoever opens the form again finds it there. Secrets would harm their owner in other hands, so they are never written
- * down on the phone: those that he has changed are empty then, as what the form begins with no longer holds. `resumed`
- * tells that the form begins with what a login has interrupted. The answer tells whether it begins with what has been
- * filled in, in either way.
+ * Writes down what is changed in a form for as long as the page is open: small phones end the app while its user takes a
+ * photo. Whoever opens the form again finds it there, above what the record holds by then. Secrets would harm their owner
+ * in other hands, so they are never written down on the phone: those that he has changed are empty then. `resumed` tells
+ * that the form begins with what a login has interrupted. The answer tells whether it begins with what has been filled in,
+ * in either way.
  */
 export function useFormDraft<Form extends object>(
   key: string,
@@ -23,17 +23,16 @@ export function useFormDraft<Form extends object>(
   { secrets = [], resumed = false }: DraftOptions<Form> = {},
 ): boolean {
   const storage = buyerStorage<Draft<Form>>(key, { untilLogOut: true })
-  const known: Partial<Form> = resumed ? {} : { ...form }
+  const values = () => Object.entries(form) as [keyof Form, unknown][]
+  const known = new Map(resumed ? [] : values().map(([name, value]) => [name, JSON.stringify(value)]))
   const draft = storage.get()
   Object.assign(form, draft?.fields)
 
+  const emptied = (value: unknown) => (typeof value === 'string' ? '' : null)
   const write = () => {
-    const fields: Partial<Form> = { ...form }
-    for (const name of secrets) {
-      if (form[name] === known[name]) delete fields[name]
-      else Object.assign(fields, { [name]: typeof form[name] === 'string' ? '' : null })
-    }
-    storage.set({ fields })
+    const changed = values().filter(([name, value]) => JSON.stringify(value) !== known.get(name))
+    const kept = changed.map(([name, value]) => [name, secrets.includes(name) ? emptied(value) : value])
+    storage.set({ fields: Object.fromEntries(kept) })
   }
   watch(form, write, { immediate: resumed })
   onScopeDispose(storage.remove)

@@ -176,11 +176,20 @@ test('a listing that is changed shows when it is there, and asks before the chan
   await pushPage(findTarget(`${path}?editFlag=true&goodsId=${own.goodsId}`)!)
   expect(await valueOf(description)).toBe(own.title)
   await type('请输入品牌名称', '东成')
+  // The price may be cut before the form is opened again, so only what was changed is kept for an app that ends.
+  const key = `usedListing-${own.goodsId}`
+  const draft = storage.get(key)
+  expect(draft).toEqual({ fields: { brand: '东成' } })
   void pressBackKey()
   // As a draft it would no longer be on sale.
   await see('确定要退出发布吗？')
   await tap('确定退出')
   await expect.poll(currentPath).toBe(below)
+
+  storage.set(key, draft)
+  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  expect(await valueOf('请输入品牌名称')).toBe('东成')
+  expect(await valueOf(description)).toBe(own.title)
 })
 
 test('what is offered again has no draft, and is left only after a question', async () => {

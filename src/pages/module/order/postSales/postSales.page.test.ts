@@ -172,11 +172,14 @@ async function openCase(wanted: { type: number; state: number; sellerType?: numb
   const open = () => pushPage({ path: `${area}/details`, query: { orderAftersalesId } })
   await open()
   const listings = async () => (await sandbox.calls({ key: 'order.aftersales' })).length
-  return { sandbox, orderAftersalesNo, listings, open }
+  return { sandbox, orderAftersalesId, orderAftersalesNo, listings, open }
 }
 
 test('goods go back in parcels, and others come in exchange', async () => {
-  const { sandbox, orderAftersalesNo, listings, open } = await openCase({ type: 7, state: 10 })
+  const { sandbox, orderAftersalesId, orderAftersalesNo, listings, open } = await openCase({
+    type: 7,
+    state: 10,
+  })
   await tap('去返货')
   const code = `ZT${'1'.repeat(40)}`
   await tap('扫描快递单号')
@@ -188,6 +191,14 @@ test('goods go back in parcels, and others come in exchange', async () => {
   // Whoever has to log in again finds the parcels as he left them.
   events.emit('userLogOut')
   await relaunch(`${area}/list`, { force: true })
+  await open()
+  await tap('去返货')
+  expect(await see('请输入快递公司', 'input')).toHaveProperty('value', '中通快递')
+  // So does whoever comes back after his phone has ended the app.
+  const key = `returnParcels-${orderAftersalesId}`
+  const draft = storage.get(key)
+  await relaunch(`${area}/list`, { force: true })
+  storage.set(key, draft)
   await open()
   await tap('去返货')
   expect(await see('请输入快递公司', 'input')).toHaveProperty('value', '中通快递')
@@ -207,8 +218,9 @@ test('goods go back in parcels, and others come in exchange', async () => {
   await tap('我知道了')
 
   await sandbox.moveCase({ mobile, step: 'sendAgain', orderAftersalesNo })
+  const before = await listings()
   await pressBackKey()
-  await vi.waitFor(async () => expect(await listings()).toBe(2))
+  await vi.waitFor(async () => expect(await listings()).toBe(before + 1))
   await open()
   await see('确认签收')
   // What has been signed for isn't offered again because the page couldn't be brought up to date.
