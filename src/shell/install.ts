@@ -22,15 +22,22 @@ export function installedPackages(): Installed {
   return stored?.build === build ? stored : { build }
 }
 
+/** A version that isn't noted would be installed again at each start. */
+function note(change: Partial<Installed>) {
+  const before = installedPackages()
+  if (storage.set(key, { ...before, ...change })) return
+  storage.set(key, before)
+  throw new Error('手机存储空间不足')
+}
+
 /** Installs a resource package, which runs after the next restart. `force` takes an older one, too. */
 export async function installResources(_package: File, version: number, { force = false } = {}) {
-  const installed = installedPackages()
-  if (!force && version <= (installed.resources ?? 0)) throw new Error('The package is not newer.')
-  storage.set(key, { ...installed, resources: version })
+  if (!force && version <= (installedPackages().resources ?? 0)) throw new Error('The package is not newer.')
+  note({ resources: version })
 }
 
 /** Hands an application package to the system's installer, which ends the running app. */
 export async function installApplication(_package: File, version: string) {
-  storage.set(key, { ...installedPackages(), application: version })
+  note({ application: version })
   restartApp()
 }

@@ -1,13 +1,16 @@
 /** What the phone refuses to write, as its storage is full, switched off or missing. It lasts until the app ends. */
 const unwritten = new Map<string, string | undefined>()
 
-function write(key: string, text?: string) {
+/** Whether it has been written. */
+function write(key: string, text?: string): boolean {
   try {
     if (text === undefined) localStorage.removeItem(key)
     else localStorage.setItem(key, text)
     unwritten.delete(key)
+    return true
   } catch {
     unwritten.set(key, text)
+    return false
   }
 }
 
@@ -21,6 +24,7 @@ export const storage = {
       return undefined
     }
   },
+  /** Tells whether the value will still be there at the next start. */
   set: (key: string, value: unknown) => write(key, JSON.stringify(value)),
   remove: (key: string) => write(key),
   clear() {

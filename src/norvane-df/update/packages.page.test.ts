@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { APP_WGT_VERSION } from '@/env'
 import { manifest } from '@/manifest'
 import { installResources } from '@/shell'
@@ -23,6 +23,16 @@ test('a download that jumps shows only the steps that it meets, each once', () =
   const progress = inSteps(percent => shown.push(percent))
   for (const percent of [0, 5, 12, 30, 30, 55, 90, 100]) progress(percent)
   expect(shown).toEqual([30, 90])
+})
+
+test('one that a full phone cannot note is not installed, as the next start would do it again', async () => {
+  setManifest(manifest)
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  await expect(installResources(new File([], 'update.wgt'), APP_WGT_VERSION + 1)).rejects.toThrow()
+  expect(installedResources()).toBe(APP_WGT_VERSION)
+  full.mockRestore()
 })
 
 test('an installed package counts until the page comes from a newer build', async () => {
