@@ -10,6 +10,8 @@ import { contentPolicy } from './scripts/contentPolicy.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
 const sandboxFolder = fileURLToPath(new URL('./sandbox', import.meta.url))
+/** The sandbox reads its addresses there. */
+const callsFolder = `${source}/api`
 const port = Number(process.env.PORT) || 8080
 
 /** `npm run tour:webkit` runs a file that nothing else runs. */
@@ -60,7 +62,9 @@ async function backEnd(): Promise<Plugin[]> {
 function restartWithSandbox({ watcher, restart }: ViteDevServer) {
   for (const change of ['add', 'change', 'unlink'])
     watcher.on(change, (file: string) => {
-      const isOfSandbox = !relative(sandboxFolder, file).startsWith('..')
+      const isOfSandbox = [sandboxFolder, callsFolder].some(
+        folder => !relative(folder, file).startsWith('..'),
+      )
       if (isOfSandbox && !file.endsWith('.test.ts')) void restart()
     })
 }
@@ -94,6 +98,8 @@ export default defineConfig(({ mode }) => ({
   ],
   // No component is written in Vue's older way, which has options in place of `setup`.
   define: { __VUE_OPTIONS_API__: false },
+  // Nor do they read what he has written into `.env.local`, which lies beside this file.
+  envDir: mode === 'sandbox' || mode === 'test' ? sandboxFolder : undefined,
   resolve: { alias: { '@': source } },
   css: { postcss: { plugins: [rpxUnit] } },
   server: { port, host: true },

@@ -4,7 +4,10 @@ import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
 import type { Call } from './answer'
 import { answerOf, areas, routeOf, type Route } from './routes'
+import { examples } from './seed/examples'
 import { startSandbox, type RunningSandbox } from '.'
+
+const { spuCode } = examples.ordinary
 
 let sandbox: RunningSandbox
 
@@ -172,6 +175,11 @@ describe('switches', () => {
   it.each([
     ['moveTime', { hours: 'two' }, 'hours is written like 1, not "two".'],
     ['moveShow', { activityId: 901, move: 'stop' }, /^move can be "start", .*, not "stop"\.$/],
+    ['attest', { mobile: '13800000003' }, 'approved is missing.'],
+    ['changeGifts', { stock: -1 }, "stock can't be less than 0."],
+    ['changeGoods', { spuCode, change: { stok: 5 } }, /^There is no stok, only stock, /],
+    ['changeGoods', { spuCode, change: { stock: 'none' } }, 'stock is written like 0, not "none".'],
+    ['changeGoods', { spuCode, skuCode: 'X', change: { stock: 5 } }, /has the number X\.$/],
   ])('say what is wrong with %s %j', async (name, fields, msg) => {
     const reply = await fetch(`${sandbox.url}/sandbox/${name}`, {
       method: 'POST',

@@ -15,6 +15,8 @@ export interface Switch<Fields, Result> {
   run(machine: Machine, fields: Fields): Result
   /** All that a field can be, where that is a matter of words. */
   choices: Choices<Fields>
+  /** What it can't do without. Anything else can be left out. */
+  needs: readonly (keyof Fields)[]
 }
 
 type Choices<Fields> = { [Name in keyof Fields]?: readonly Fields[Name][] }
@@ -24,18 +26,33 @@ export const defineSwitch = <Fields, Result>(
   example: Fields,
   run: (machine: Machine, fields: Fields) => Result,
   choices: Choices<Fields> = {},
-): Switch<Fields, Result> => ({ about, example, run, choices })
+  needs: readonly (keyof Fields)[] = [],
+): Switch<Fields, Result> => ({ about, example, run, choices, needs })
 
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value)
 
+function checkValue(name: string, value: unknown, example: unknown) {
+  if (kindOf(value) !== kindOf(example))
+    throw new Error(`${name} is written like ${JSON.stringify(example)}, not ${JSON.stringify(value)}.`)
+  if (typeof value === 'number' && value < 0) throw new Error(`${name} can't be less than 0.`)
+}
+
 /** Says what is wrong with a field. Else the switch would do nothing, or anything. */
-export function checkFields({ example, choices }: Switch<object, unknown>, fields: object) {
+export function checkFields({ example, choices, needs }: Switch<object, unknown>, fields: object) {
   const [examples, lists] = [example, choices] as [Record<string, unknown>, Record<string, unknown[]>]
+  for (const name of needs) if (!(name in fields)) throw new Error(`${name} is missing.`)
   for (const [name, value] of Object.entries(fields)) {
-    const given = `not ${JSON.stringify(value)}`
     if (lists[name] && !lists[name].includes(value))
-      throw new Error(`${name} can be "${lists[name].join('", "')}", ${given}.`)
-    if (name in examples && kindOf(value) !== kindOf(examples[name]))
-      throw new Error(`${name} is written like ${JSON.stringify(examples[name])}, ${given}.`)
+      throw new Error(`${name} can be "${lists[name].join('", "')}", not ${JSON.stringify(value)}.`)
+    if (name in examples) checkValue(name, value, examples[name])
+  }
+}
+
+/** The same for a record among the fields, which can hold nothing else than these examples. */
+export function checkRecord(record: object, examples: Record<string, unknown>) {
+  for (const [name, value] of Object.entries(record)) {
+    if (!Object.hasOwn(examples, name))
+      throw new Error(`There is no ${name}, only ${Object.keys(examples).join(', ')}.`)
+    checkValue(name, value, examples[name])
   }
 }

@@ -33,6 +33,7 @@ export const switches = {
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
     { how: failureKinds },
+    ['key', 'how'],
   ),
   speak: defineSwitch(
     'Answer with the same contents as ever, but in the way of other back ends: take on these habits, and drop all others. sandbox/habits.ts tells what they are.',
@@ -42,6 +43,8 @@ export const switches = {
       present.clear()
       for (const habit of readHabits(habits)) present.add(habit)
     },
+    {},
+    ['habits'],
   ),
   attest: defineSwitch(
     "Approve or reject a buyer's attestation.",
@@ -53,6 +56,8 @@ export const switches = {
       const centre = findCentre(submittedShop(buyer).invitationCode) ?? serviceCentres[0]
       Object.assign(buyer.profile, { serviceProviderId: centre.id, serviceProviderMobile: centre.mobile })
     },
+    {},
+    ['mobile', 'approved'],
   ),
   welcome: defineSwitch(
     'Let the gifts for new buyers wait for a buyer once more, above the home page.',
@@ -113,11 +118,14 @@ export const switches = {
     },
     ({ world }, { mobile, channel, message }) => writers[channel](buyerOf(world, mobile), message as never),
     { channel: channels },
+    ['mobile', 'channel', 'message'],
   ),
   answerGuestbook: defineSwitch(
     'Answer what a buyer has asked in the guest book: the oldest question that is open.',
     { mobile: '13800000001', text: '您好，您的建议已经收到，我们会尽快处理。' },
     ({ world }, { mobile, text }) => answerQuestion(buyerOf(world, mobile), text),
+    {},
+    ['mobile', 'text'],
   ),
   parcels: defineSwitch(
     'Read the codes on the parcels that are on their way to a buyer, to scan them in the app.',

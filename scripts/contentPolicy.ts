@@ -1,7 +1,9 @@
 import { createHash } from 'node:crypto'
 import type { Plugin } from 'vite'
 
-const hashOf = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`
+/** Browsers read each end of a line as "\n" before they compare. */
+const hashOf = (script: string) =>
+  `'sha256-${createHash('sha256').update(script.replace(/\r\n/g, '\n')).digest('base64')}'`
 
 /**
  * What a stranger may have got into the page doesn't run: the phone's storage holds the access token. Everything else is

@@ -21,6 +21,7 @@ const layers = [
   /^sandbox\/seed\//,
   /^sandbox\/(answer|broker|buyer|captcha|clock|pictures|switch|world)\b/,
   /^src\/api\b/,
+  /^package\.json$/,
 ]
 const layerOf = file => layers.findIndex(layer => layer.test(file))
 

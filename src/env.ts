@@ -1,3 +1,5 @@
+import { version } from '../package.json'
+
 /**
  * Constants of the build. Each can be set in an .env file or in the environment as VITE_<name>;
  * without settings the app speaks to the sandbox on its own origin.
@@ -39,5 +41,7 @@ export const PRIVACY_STATEMENTS = {
 export const UPLOAD_MAX_SIZE = 10
 /** Position and device id are read only after this moment of the phone's clock. */
 export const LOCATION_TIME = '2025/05/15 14:40:27'
-/** Number of the resource package that this build is. */
-export const APP_WGT_VERSION = 1007006
+/** What the back end's latest version is compared with. */
+export const APP_VERSION = version
+/** Number of the resource package that this build is: 1007006 for 1.7.6. */
+export const APP_WGT_VERSION = version.split('.').reduce((sum, part) => sum * 1000 + Number(part), 0)

@@ -1,4 +1,5 @@
 import { componentAt } from './componentAt'
+import { APP_VERSION } from './env'
 import { pages, tabs } from './pages'
 import type { Manifest } from './shell'
 
@@ -6,7 +7,7 @@ import type { Manifest } from './shell'
 export const manifest: Manifest = {
   appId: 'maruvexmall',
   appName: '五金Quellan',
-  versionName: '1.7.6',
+  versionName: APP_VERSION,
   windowTitle: 'Maruvex',
   pages,
   tabs,

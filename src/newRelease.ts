@@ -1,4 +1,4 @@
-import { hideToast, isNavigating, restartApp, showModal } from './shell'
+import { fetchDialogs, hideToast, isNavigating, restartApp, showModal } from './shell'
 
 /** The file that the app starts with. Its name changes with that of any other. */
 const startFile = (page: Document) => page.querySelector('script[type="module"]')?.getAttribute('src')
@@ -27,7 +27,12 @@ export async function offerNewRelease() {
     // It says that the network is to blame.
     hideToast()
     const content = '应用已更新，重新打开后才能继续使用全部功能'
-    if (await showModal({ content, cancelText: '稍后', confirmText: '重新打开' })) restartApp()
+    const isWanted = await fetchDialogs().then(
+      () => showModal({ content, cancelText: '稍后', confirmText: '重新打开' }),
+      // The code of the app's own question has gone, too.
+      () => confirm(content),
+    )
+    if (isWanted) restartApp()
   } finally {
     isAsking = false
   }

@@ -143,6 +143,13 @@ test('a home page that can not be fetched leads to the exception page', async ()
   await page.locator('#splash').waitFor({ state: 'detached' })
 })
 
+test('a start file that is still missing, as while a release is being copied, is asked for again', async () => {
+  const { page, sandbox } = await openApp({ at: '/sandbox/' })
+  await page.route('**/assets/index-*.js', route => route.fulfill({ status: 404 }), { times: 1 })
+  await page.goto(sandbox.url)
+  await current(page).getByPlaceholder('请输入手机号码').waitFor()
+})
+
 test('a log-in in another tab starts this one anew', async () => {
   const { page, sandbox, context } = await openApp({ as: '13800000001' })
   await tab(page, '首页').waitFor()

@@ -12,6 +12,7 @@ export const liveSwitches = {
       if (!takeMove(world, show, move)) throw new Error('The show is in another state.')
     },
     { move: ['start', 'pause', 'resume', 'end'] },
+    ['activityId', 'move'],
   ),
   listeners: defineSwitch(
     'Count the phones that hear the messages of a live show.',
@@ -28,5 +29,7 @@ export const liveSwitches = {
       } as LiveRoomMessage,
     },
     ({ world }, { activityId, message }) => send(world, findShow(world, activityId), message),
+    {},
+    ['activityId', 'message'],
   ),
 }

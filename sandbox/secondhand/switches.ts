@@ -38,6 +38,7 @@ export const secondhandSwitches = {
     { mobile, side: 'bought', status: 'wait_sign' } as Wanted & { status: SecondhandOrderStatus },
     ({ world }, { status, ...wanted }) => told(find(world, wanted, order => order.status === status)),
     { side: sides, status: ['wait_pay', 'wait_delivery', 'wait_sign', 'finished', 'canceled'] },
+    ['side', 'status'],
   ),
   moveUsedOrder: defineSwitch(
     `Let a second-hand order "${Object.keys(steps).join('", "')}": the one with the id, or the newest that allows it.`,
@@ -48,6 +49,7 @@ export const secondhandSwitches = {
       return told(order)
     },
     { side: sides, step: Object.keys(steps) as (keyof typeof steps)[] },
+    ['side', 'step'],
   ),
   endUsedPayTime: defineSwitch(
     'Let the time to pay a second-hand order run out in so many seconds: of the one with the id, or the newest.',
@@ -59,6 +61,7 @@ export const secondhandSwitches = {
       return told(order)
     },
     { side: sides },
+    ['side', 'seconds'],
   ),
   moveApplication: defineSwitch(
     'Let an application to sell in the second-hand market be EDITTING, AUDITING, REJECTED, CANCELED, TO_BE_SIGNED, SIGNING or FINISHED.',
@@ -72,5 +75,6 @@ export const secondhandSwitches = {
     {
       state: ['EDITTING', 'AUDITING', 'REJECTED', 'CANCELED', 'TO_BE_SIGNED', 'SIGNING', 'FINISHED'],
     },
+    ['state'],
   ),
 }

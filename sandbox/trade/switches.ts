@@ -7,7 +7,7 @@ import { examples } from '../seed/examples'
 import { moveTime, now } from '../clock'
 import { fullList } from '../seed/purchaseLists'
 import { findShop } from '../seed/shops'
-import { defineSwitch } from '../switch'
+import { checkRecord, defineSwitch } from '../switch'
 import type { World } from '../world'
 import { mayTake, takeStep, type CaseStep } from './caseLife'
 import { casesOf } from './cases'
@@ -32,6 +32,9 @@ interface GoodsChange {
   status?: Shelf['status']
   change?: Partial<Pick<ShelfSku, 'stock' | 'startWholesale' | 'shopPrice' | 'isRemoved'>>
 }
+
+/** How that is written. */
+const changeable = { stock: 0, startWholesale: 1, shopPrice: 9.9, isRemoved: true }
 
 const orderSteps = {
   pay: (order: ShopOrder) => payOrder(order, 'wechat'),
@@ -98,18 +101,29 @@ export const tradeSwitches = {
     ({ world }, { spuCode, skuCode, status, change }) => {
       const shelf = findShelf(world, '', spuCode)
       if (!shelf) throw new Error(`No goods has the number ${spuCode}.`)
+      const skus = shelf.skus.filter(sku => !skuCode || sku.skuCode === skuCode)
+      if (!skus.length) throw new Error(`No specification of it has the number ${skuCode}.`)
+      if (change) checkRecord(change, changeable)
       if (status) shelf.status = status
-      for (const sku of shelf.skus) if (!skuCode || sku.skuCode === skuCode) Object.assign(sku, change)
+      for (const sku of skus) Object.assign(sku, change)
     },
     { status: ['on sale', 'off sale', 'deleted'] },
   ),
-  changeGifts: defineSwitch('Set how many of each gift there are.', { stock: 0 }, ({ world }, { stock }) => {
-    for (const gift of giftStock(world).keys()) giftStock(world).set(gift, stock)
-  }),
+  changeGifts: defineSwitch(
+    'Set how many of each gift there are.',
+    { stock: 0 },
+    ({ world }, { stock }) => {
+      for (const gift of giftStock(world).keys()) giftStock(world).set(gift, stock)
+    },
+    {},
+    ['stock'],
+  ),
   nextFlashSale: defineSwitch(
     'Move the time on until the next flash sale is about to begin.',
     { seconds: 10 },
     ({ world }, { seconds }) => moveTime(world, flashSaleAt(now(world)).end - now(world) - seconds * 1000),
+    {},
+    ['seconds'],
   ),
   changeMarket: defineSwitch(
     'Set the yuan that orders must come to, and those that one payment can carry.',
@@ -132,6 +146,8 @@ export const tradeSwitches = {
     'End a payment that was begun in the app, as its cashier does: the one with the number, or the newest that is open.',
     { paySerialNum: '', paid: true },
     ({ world }, { paySerialNum, paid }) => settlePayment(world, paySerialNum, paid),
+    {},
+    ['paid'],
   ),
   ordersToPay: defineSwitch(
     'Read the orders that a buyer has still to pay, with the seconds that are left. The first one ends next.',
@@ -151,6 +167,8 @@ export const tradeSwitches = {
       const [next] = ordersToPay(world, owner)
       return moveTime(world, payableUntil(found(next)) - now(world) - seconds * 1000)
     },
+    {},
+    ['seconds'],
   ),
   reopenOrders: defineSwitch(
     'Let all that a buyer has ever ordered wait for payment: some hundred orders.',
@@ -212,6 +230,7 @@ export const tradeSwitches = {
       return { orderNo: order.no, status: order.status }
     },
     { step: Object.keys(orderSteps) as (keyof typeof orderSteps)[] },
+    ['step'],
   ),
   findCase: defineSwitch(
     'Read the newest after-sales case of a buyer of a type (1: refund, 2: return, 3: replenishment, 4: repair, 7: exchange) in a state (5, 7, 10, 12, 14, 15 or 20), from a kind of seller.',
@@ -240,11 +259,14 @@ export const tradeSwitches = {
       return { orderAftersalesNo: item.no, state: item.state }
     },
     { step: ['approve', 'refuse', 'overrule', 'sendAgain', 'finish'] },
+    ['step'],
   ),
   nextPrize: defineSwitch(
     "Say what a buyer draws next, in a raffle or on the lottery's board: the place of the prize, from 1 on. In a raffle 0 is none, and a place beyond its prizes one that it doesn't show.",
     { mobile, place: 1 },
     ({ world }, { mobile: owner, place }) => decideDraw(buyerOf(world, owner), place),
+    {},
+    ['place'],
   ),
   closeRaffle: defineSwitch(
     'Close a raffle, so that nobody draws in it any more.',

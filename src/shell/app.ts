@@ -30,11 +30,14 @@ export const launch = { source: 'default' as 'default' | 'scheme' | 'miniProgram
 
 export const appState = shallowReactive({ ended: false })
 
+/** No question shows without this code. */
+export const fetchDialogs = () => import('./view/DialogLayer.vue')
+
 /** The splash screen is part of the start page, so that it shows before any script runs. */
 export function closeSplash() {
   document.getElementById('splash')?.remove()
   // The first page has the network to itself for a while. Later, no question and no payment must wait for its code.
-  const fetchAhead = () => Promise.all([import('./view/DialogLayer.vue'), import('./view/CashierView.vue')])
+  const fetchAhead = () => Promise.all([fetchDialogs(), import('./view/CashierView.vue')])
   setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
 
