@@ -1,33 +1,32 @@
-import { expect, test } from 'vitest'
-import { fetchLostPictures, watchPictures } from './lostPictures'
+import { expect, onTestFinished, test, vi } from 'vitest'
+import { watchPictures } from './lostPictures'
 
-test('a picture that has failed is asked for again, some times, while it is in use', () => {
+test('a picture that has failed is asked for again with growing pauses, and anew once the network is back', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
   watchPictures()
-  const pictures = [new Image(), new Image()]
-  document.body.append(...pictures)
-  const asked = pictures.map(() => 0)
-  pictures.forEach((picture, index) => {
+  const fail = (picture: Element) => picture.dispatchEvent(new Event('error'))
+  const [there, lost, gone] = [0, 1, 2].map(() => {
+    const picture = new Image()
     picture.setAttribute('src', '/screw.png')
-    Object.defineProperty(picture, 'src', {
-      set() {
-        asked[index]++
-      },
-    })
+    const ask = vi.fn(() => setTimeout(fail, 0, picture))
+    Object.defineProperty(picture, 'complete', { value: true })
+    Object.defineProperty(picture, 'src', { set: ask })
+    document.body.append(picture)
+    return { picture, ask }
   })
-  const fail = () => pictures.forEach(picture => picture.dispatchEvent(new Event('error')))
+  fail(lost.picture)
+  fail(gone.picture)
+  gone.picture.remove()
 
-  fetchLostPictures()
-  expect(asked).toEqual([0, 0])
-  fail()
+  vi.advanceTimersByTime(9000)
+  expect(lost.ask).toHaveBeenCalledTimes(1)
+  vi.advanceTimersByTime(3_600_000)
+  expect(lost.ask).toHaveBeenCalledTimes(4)
   window.dispatchEvent(new Event('online'))
-  expect(asked).toEqual([1, 1])
-  fetchLostPictures()
-  expect(asked).toEqual([1, 1])
-
-  pictures[1].remove()
-  for (let count = 0; count < 10; count++) {
-    fail()
-    fetchLostPictures()
-  }
-  expect(asked).toEqual([5, 1])
+  expect(lost.ask).toHaveBeenCalledTimes(5)
+  vi.advanceTimersByTime(3000)
+  expect(lost.ask).toHaveBeenCalledTimes(6)
+  expect(there.ask).not.toHaveBeenCalled()
+  expect(gone.ask).not.toHaveBeenCalled()
 })

@@ -1,22 +1,32 @@
-/** So often is each asked for again: some don't exist. */
-const attempts = 5
-const tried = new WeakMap<HTMLImageElement, number>()
-const lost = new Set<HTMLImageElement>()
+/** After so many seconds each is asked for again: some don't exist. */
+const pauses = [2, 10, 60, 300]
+/** How often each one has failed since the network was last lost. */
+const failures = new WeakMap<HTMLImageElement, number>()
 
-/** Notes the pictures that don't come. */
+/** Asks again for the pictures that don't come. */
 export function watchPictures() {
-  const note = ({ target }: Event) => target instanceof HTMLImageElement && lost.add(target)
+  const note = ({ target }: Event) => target instanceof HTMLImageElement && fetchLater(target)
   window.addEventListener('error', note, { capture: true })
   window.addEventListener('online', fetchLostPictures)
 }
 
-/** The network is there again, as an answer tells. Nobody would think of a tap for a picture. */
-export function fetchLostPictures() {
-  for (const picture of lost) {
-    const count = tried.get(picture) ?? 0
-    if (!picture.isConnected || count === attempts) continue
-    tried.set(picture, count + 1)
+function fetchLater(picture: HTMLImageElement) {
+  const count = failures.get(picture) ?? 0
+  failures.set(picture, count + 1)
+  if (count < pauses.length) setTimeout(() => fetchAgain(picture), pauses[count] * 1000)
+}
+
+/** Unless it has come by now, or is on its way. */
+function fetchAgain(picture: HTMLImageElement) {
+  if (picture.isConnected && picture.complete && !picture.naturalWidth)
     picture.src = picture.getAttribute('src')!
+}
+
+/** The network is there again. Nobody would think of a tap for a picture. */
+export function fetchLostPictures() {
+  for (const picture of document.images) {
+    if (!failures.has(picture)) continue
+    failures.delete(picture)
+    fetchAgain(picture)
   }
-  lost.clear()
 }

@@ -24,6 +24,9 @@ export { LoginNeeded, RefusedCall, isHandledFailure, isLost, refusalOf, tellFail
 
 const client = new Request()
 
+/** The last call got no answer. */
+let isAway = false
+
 let onLoginNeeded: (failure: LoginNeeded) => void = () => {}
 
 /** Registers what a missing or ended login leads to. */
@@ -78,13 +81,15 @@ export async function $http(
   try {
     reply = await sent
   } catch (failure) {
+    isAway = true
     console.warn('请求异常返回', (failure as HttpFailure).errMsg)
     if (toastAfter !== 'never') showToastNext('无法连接到服务器！', { duration: 2000, mask: true })
     throw unreachable
   } finally {
     if (toastBefore) hideLoading()
   }
-  fetchLostPictures()
+  if (isAway) fetchLostPictures()
+  isAway = false
   return judge(reply, token, toastAfter === true)
 }
 
