@@ -83,7 +83,15 @@ export function fetchForGuests(loginPage: string): Plugin {
           chunk => chunk.type === 'chunk' && chunk.moduleIds.includes(loginPage),
         )
         if (page) add(page.fileName)
-        const children = `if (!localStorage['access-token'])
+        // The storage can be switched off. Nobody is logged in then.
+        const children = `const isGuest = () => {
+  try {
+    return !localStorage['access-token']
+  } catch {
+    return true
+  }
+}
+if (isGuest())
   for (const href of ${JSON.stringify([...files].map(file => `/${file}`))}) {
     const isStyle = href.endsWith('.css')
     const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
