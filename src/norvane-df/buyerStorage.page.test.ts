@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { logOut } from '@/pages/system/logOut'
 import { storage } from '@/shell'
 import { openPage } from '@/testing'
@@ -9,6 +9,18 @@ import { setToken } from './token'
 const words = buyerStorage<string[]>('searchHistory')
 const draft = buyerStorage<string>('chatDrafts', { untilLogOut: true })
 const all = () => [words.get(), draft.get()]
+
+test('a full phone writes nothing that it cannot note the owner of', async () => {
+  await openPage('/norvane-df/pages/404')
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(key => {
+    if (key === 'buyerStorage') throw new DOMException('', 'QuotaExceededError')
+  })
+  words.set(['锤子'])
+  expect(words.get()).toEqual(['锤子'])
+  expect(full.mock.calls.map(([key]) => key)).not.toContain('searchHistory')
+  full.mockRestore()
+  words.remove()
+})
 
 test('what belongs to a buyer outlives an ended login, is hidden from others, and goes in part when he logs out', async () => {
   const sandbox = await openPage('/norvane-df/pages/404')

@@ -22,9 +22,16 @@ export function buyerStorage<Value>(key: string, { untilLogOut = false } = {}) {
   const isMine = () => !owners()[key] || isSameId(owners()[key].buyer, buyer())
 
   function set(value?: Value) {
-    storage.set(key, value)
+    // A full phone may write only one of the two: nobody is to find what another one has left.
+    if (value === undefined || !isMine()) storage.remove(key)
     const id = buyer()
-    noteOwner(key, value === undefined || id === undefined ? undefined : { buyer: id, untilLogOut })
+    const isNoted = noteOwner(
+      key,
+      value === undefined || id === undefined ? undefined : { buyer: id, untilLogOut },
+    )
+    if (value === undefined) return
+    if (isNoted) storage.set(key, value)
+    else storage.hold(key, value)
   }
 
   return {

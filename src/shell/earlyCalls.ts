@@ -13,14 +13,19 @@ interface EarlyCalls {
 
 const { earlyCalls } = globalThis as { earlyCalls?: EarlyCalls }
 
+const key = 'early-calls'
+storage.spare(key)
+
 /** Addresses and headers, as the script sends them. */
 let calls: [address: string, header: Record<string, string>][] | undefined = []
+let isLoggedIn = false
 
 /** A request that is under way or has been answered already. It counts once, for the same login, while the app starts. */
 export function takeEarlyCall(address: string, header: Record<string, string>): XMLHttpRequest | undefined {
   if (!calls) return
   const { Authorization, ...others } = header
   calls.push([address, others])
+  isLoggedIn ||= Boolean(Authorization)
   if (!earlyCalls || earlyCalls.token !== Authorization) return
   const request = earlyCalls.requests.get(address)
   earlyCalls.requests.delete(address)
@@ -28,9 +33,9 @@ export function takeEarlyCall(address: string, header: Record<string, string>): 
   return hasFailed ? undefined : request
 }
 
-/** The first page is about to open: what has been asked for until now is asked for early the next time. */
+/** The first page is about to open: what has been asked for until now is asked for early the next time. Without a login that is too little. */
 export function keepEarlyCalls() {
   const asked = calls
   calls = undefined
-  whenIdle(() => storage.set('early-calls', asked))
+  if (isLoggedIn) whenIdle(() => storage.set(key, asked))
 }

@@ -21,6 +21,22 @@ test.each([
   expect(storage.get('token')).toBeUndefined()
 })
 
+test('where the phone is full, what can be had again gives way, once', () => {
+  const written = new Map<string, string>()
+  vi.stubGlobal('localStorage', {
+    setItem: (key: string, text: string) => (written.size < 2 ? written.set(key, text) : refuse()),
+    removeItem: (key: string) => written.delete(key),
+  })
+  storage.spare('news')
+  expect(['news', 'draft', 'token', 'news'].map(key => storage.set(key, key))).toEqual([
+    true,
+    true,
+    true,
+    false,
+  ])
+  expect([...written.keys()]).toEqual(['draft', 'token'])
+})
+
 test('what can be written again is no longer kept in memory', () => {
   storage.set('token', 'kept')
   const written = new Map<string, string>()

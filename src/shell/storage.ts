@@ -1,11 +1,24 @@
 /** What the phone refuses to write, as its storage is full, switched off or missing. It lasts until the app ends. */
 const unwritten = new Map<string, string | undefined>()
 
+/** What can be had again, by its keys. */
+const spare = new Set<string>()
+
+function put(key: string, text: string) {
+  try {
+    localStorage.setItem(key, text)
+  } catch (full) {
+    if (spare.has(key)) throw full
+    spare.forEach(other => localStorage.removeItem(other))
+    localStorage.setItem(key, text)
+  }
+}
+
 /** Whether it has been written. */
 function write(key: string, text?: string): boolean {
   try {
     if (text === undefined) localStorage.removeItem(key)
-    else localStorage.setItem(key, text)
+    else put(key, text)
     unwritten.delete(key)
     return true
   } catch {
@@ -26,6 +39,10 @@ export const storage = {
   },
   /** Tells whether the value will still be there at the next start. */
   set: (key: string, value: unknown) => write(key, JSON.stringify(value)),
+  /** Keeps a value until the app ends. */
+  hold: (key: string, value: unknown) => void unwritten.set(key, JSON.stringify(value)),
+  /** The value of this key can be had again: it goes where the phone is full and something else has to be written. */
+  spare: (key: string) => void spare.add(key),
   remove: (key: string) => write(key),
   clear() {
     unwritten.clear()

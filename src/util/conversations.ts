@@ -11,6 +11,7 @@ import { joined } from './joined'
 import { onlyLatest } from './onlyLatest'
 
 const key = 'chatSellerMessageList'
+storage.spare(key)
 
 /**
  * The buyer's conversations with sellers, as the back end last told them and as he has changed them since. The phone
@@ -24,12 +25,16 @@ export const isPinned = ({ topFlag }: ChatConversation) => isNonZero(topFlag)
 export const findConversation = (sellerId?: Id) =>
   conversations.value.find(row => isSameId(row.sellerId, sellerId))
 
-/** As many as anybody sees before the back end has answered. Thousands would take long to write with each message. */
+/**
+ * As many as anybody sees before the back end has answered, beside those that are unread or pinned. Thousands would take
+ * long to write with each message.
+ */
 const kept = 100
+const isKept = (row: ChatConversation, index: number) => index < kept || row.unReadCount > 0 || isPinned(row)
 
 function keep(rows: ChatConversation[]) {
   conversations.value = rows
-  storage.set(key, rows.length ? rows.slice(0, kept) : undefined)
+  storage.set(key, rows.length ? rows.filter(isKept) : undefined)
   showCount()
 }
 
