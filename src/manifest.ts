@@ -2,6 +2,7 @@ import { componentAt } from './componentAt'
 import { APP_VERSION } from './env'
 import { pages, tabs } from './pages'
 import type { Manifest } from './shell'
+import { firstPictures } from './util/firstPictures'
 
 /** What the shell has to know of this app. */
 export const manifest: Manifest = {
@@ -13,4 +14,5 @@ export const manifest: Manifest = {
   tabs,
   notFoundPath: '/norvane-df/pages/404',
   componentAt,
+  firstPictures,
 }

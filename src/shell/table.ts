@@ -81,6 +81,8 @@ export interface Manifest {
   notFoundPath: PlainPath
   /** Loads the component at a path of the source tree, if there is one. */
   componentAt: (path: string) => Promise<LoadedComponent | undefined>
+  /** Ends once the page on top has the pictures that it shows first. The code of closed windows would hold them up. */
+  firstPictures?: () => Promise<void>
 }
 
 let manifest: Manifest
