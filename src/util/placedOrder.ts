@@ -23,7 +23,7 @@ export const isToPay = ({ inventedShopListDtos: parts }: OrderInvented) =>
 
 export const ordersToPay: PageRoute = { path: '/pages/module/order/order', query: { index: 1 } }
 
-export async function newestOrders(pageSize = 10) {
+export async function newestOrders(pageSize = 8) {
   const page = { pageNum: 1, pageSize }
   return (await $http('order.getBuyerOrderInventedList', {}, page, [], '', 'never')).rows.map(filledOrder)
 }

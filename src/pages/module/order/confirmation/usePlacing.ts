@@ -1,20 +1,22 @@
 import type { ConfirmOrderData } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
-import { afterShow } from '@/shell'
+import { afterShow, notePlace } from '@/shell'
 import { addRecord } from '@/util/addRecord'
+import { firstPictures } from '@/util/firstPictures'
 import { askedAhead } from '@/util/inTime'
 import { findPlaced, newestOrders, orderDoubts, purchaseIn, tellPlaced } from '@/util/placedOrder'
 import { afterFound, afterOrder, choicesIn, type Placed } from './submission'
 
 /** More than are looked through later: in the place of deleted ones older ones move up. */
-const knownOrders = async () => (await newestOrders(20)).map(({ orderInventedNo }) => orderInventedNo)
+const knownOrders = async () => (await newestOrders(10)).map(({ orderInventedNo }) => orderInventedNo)
 
 /** Gives the function that places an order. */
 export function usePlacing() {
   let known = knownOrders
   afterShow(() => {
-    // Asked for while the buyer looks through the order.
-    known = askedAhead(knownOrders)
+    const isHere = notePlace()
+    // Asked for while the buyer looks through the order, which comes first.
+    void firstPictures().then(() => isHere() && (known = askedAhead(knownOrders)))
     return tellPlaced()
   })
 
