@@ -21,7 +21,7 @@ const tones = {
   },
   orange: {
     fill: '#f97701↘#ffb648',
-    deep: '#b54a00→#c45200',
+    deep: '#a84300→#b04600',
     pale: '#ffe0bd↘#fff4e6',
     ink: '#7a3600',
     button: '#ffffff',
@@ -37,7 +37,7 @@ const tones = {
   },
   green: {
     fill: '#0b6b50↘#3cc08f',
-    deep: '#0b6b50→#127c5e',
+    deep: '#0b6b50→#0f7457',
     pale: '#c9ecdc↘#ecf9f3',
     ink: '#0b4f3a',
     button: '#ffe27a',
@@ -53,7 +53,7 @@ const tones = {
   },
   gold: {
     fill: '#b8790f↘#f5c451',
-    deep: '#8f5c00→#a06800',
+    deep: '#8a5800→#8f5c00',
     pale: '#fae4ae↘#fff9e9',
     ink: '#5f3f00',
     button: '#ffffff',
