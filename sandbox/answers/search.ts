@@ -174,7 +174,10 @@ export const foundGoods = (found: Goods[], buyer: Buyer, words?: string): FoundG
       price,
       shopPrice: price,
       minSkuSalePrice: price,
-      goodsServiceTagList: servicePromises(found[index]).map(({ name }) => name),
+      // A mark of the goods says so already.
+      goodsServiceTagList: servicePromises(found[index])
+        .map(({ name }) => name)
+        .filter(name => name !== '工厂直发'),
       saleUnit: skus[0].saleUnit,
       startWholesale: skus[0].startWholesale,
       returnRate: 20 + (goodsId % 60),

@@ -5,7 +5,7 @@ import { favouriteGoods } from '../account/favourites'
 import { paged, type Call, type PageQuery } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { channelPicture, framePicture } from '../pictures'
+import { framePicture, staticPicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import {
   cheapestPromoted,
@@ -40,7 +40,7 @@ export function goodsCard(goods: Goods, buyer: Buyer, bought = boughtGoods(buyer
     activityTag: reductionTags(goods),
     couponTag: [],
     goodsTagList: shop.services.includes('送货上门')
-      ? [{ simpleCssIcon: channelPicture('truck', 'blue') }]
+      ? [{ simpleCssIcon: staticPicture('img/deliveredSmall') }]
       : [],
     isSpecialOffer: isSpecial(goods),
     isGoodGoods: isPicked(goods),

@@ -3,7 +3,7 @@ import type { GoodsDetail, GoodsMedia, GoodsSku, GoodsStockAndPrice } from '../.
 import { favouriteGoods } from '../account/favourites'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { channelPicture, goodsPicture } from '../pictures'
+import { goodsPicture, staticPicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import {
   descriptionOf,
@@ -80,7 +80,7 @@ export function goodsDetail(buyer: Buyer, shelf: Shelf): GoodsDetail {
     couponTag: couponTags(goods),
     fullReduceFlag: reductionFlag(goods),
     amountList: reductionOf(goods)?.tiers ?? null,
-    goodsTagList: shop.services.includes('送货上门') ? [{ cssIcon: channelPicture('truck', 'blue') }] : [],
+    goodsTagList: shop.services.includes('送货上门') ? [{ cssIcon: staticPicture('img/delivered') }] : [],
     goodsServiceTagList: servicePromises(goods),
     warrantySevenDayFlag: isReturnable(goods) ? 1 : 0,
     warranty: isReturnable(goods) ? '签收后七天内，商品完好、包装齐全，可申请无理由退换。' : '',

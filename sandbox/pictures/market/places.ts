@@ -36,7 +36,7 @@ const shopFront = (x: number, width: number, wall: string, awning: string, kind:
     }),
   ].join('')
 
-const signs = ['#0d4991', '#b3301c', '#0b6e54', '#8a4f0a', '#5b3aa8', '#0b667c']
+const signs = ['#0b6e54', '#8a4f0a', '#0d4991', '#2f6312', '#5b3aa8', '#0b667c']
 
 /** A street of the market, with what is sold there in its windows. */
 export function drawStreet(

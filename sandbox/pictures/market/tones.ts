@@ -1,5 +1,7 @@
 interface Tone {
   fill: string
+  /** The head of a page, which has white words all over it. */
+  deep: string
   /** The ground of an advert that stands between goods, and the words on it. */
   pale: string
   ink: string
@@ -9,24 +11,54 @@ interface Tone {
 }
 
 const tones = {
-  blue: { fill: '#0d4991↘#4a9ff8', pale: '#d3e4fc↘#edf5ff', ink: '#0d3a78', button: '#ffd34d', goodsTone: 2 },
+  blue: {
+    fill: '#0d4991↘#4a9ff8',
+    deep: '#0d4991→#2467b5',
+    pale: '#d3e4fc↘#edf5ff',
+    ink: '#0d3a78',
+    button: '#ffd34d',
+    goodsTone: 2,
+  },
   orange: {
     fill: '#f97701↘#ffb648',
+    deep: '#a84300→#b04600',
     pale: '#ffe0bd↘#fff4e6',
     ink: '#7a3600',
     button: '#ffffff',
     goodsTone: 0,
   },
-  red: { fill: '#e8301c↘#ff8a5c', pale: '#ffd9d1↘#fff1ed', ink: '#8f1f0d', button: '#ffe27a', goodsTone: 0 },
+  red: {
+    fill: '#e8301c↘#ff8a5c',
+    deep: '#c4260f→#d32613',
+    pale: '#ffd9d1↘#fff1ed',
+    ink: '#8f1f0d',
+    button: '#ffe27a',
+    goodsTone: 0,
+  },
   green: {
     fill: '#0b6b50↘#3cc08f',
+    deep: '#0b6b50→#0f7457',
     pale: '#c9ecdc↘#ecf9f3',
     ink: '#0b4f3a',
     button: '#ffe27a',
     goodsTone: 2,
   },
-  navy: { fill: '#16243d↘#3f5f94', pale: '#d8e0f0↘#eff3fa', ink: '#16243d', button: '#ffb648', goodsTone: 1 },
-  gold: { fill: '#b8790f↘#f5c451', pale: '#fae4ae↘#fff9e9', ink: '#5f3f00', button: '#ffffff', goodsTone: 0 },
+  navy: {
+    fill: '#16243d↘#3f5f94',
+    deep: '#16243d→#3f5f94',
+    pale: '#d8e0f0↘#eff3fa',
+    ink: '#16243d',
+    button: '#ffb648',
+    goodsTone: 1,
+  },
+  gold: {
+    fill: '#b8790f↘#f5c451',
+    deep: '#8a5800→#8f5c00',
+    pale: '#fae4ae↘#fff9e9',
+    ink: '#5f3f00',
+    button: '#ffffff',
+    goodsTone: 0,
+  },
 } satisfies Record<string, Tone>
 
 export type BannerTone = keyof typeof tones

@@ -2,7 +2,7 @@ import { dot, fitting, icon, panel, shape, svg, words } from '../canvas'
 import { shadow } from '../goods'
 import { drawBanner } from '../market/banner'
 import { drawLiveCover } from '../market/places'
-import { toneOfPlace, type BannerTone } from '../market/tones'
+import { toneOf, toneOfPlace, type BannerTone } from '../market/tones'
 import { brand, buttonGround, coin, coinMark, confetti, lettering, logo, type Drawing } from './parts'
 
 const shareCard =
@@ -177,10 +177,8 @@ const serviceBanner: Drawing = () =>
     panel('#dceafd', 0, 0, 702, 140, 20),
     dot('#ebf3fe', 600, 60, 110),
     icon('headset-duotone', 28, 22, 96, '#0d4991', '#8cc0ff'),
-    words('专属客服，一对一服务', 148, 64, 32, '#0d4991', 'start'),
-    words('采购、物流、售后，随时找我', 148, 106, 26, '#4a5d78', 'start', 500),
-    panel('#0d4991', 538, 44, 136, 54, 27),
-    words('去咨询', 606, 81, 26, '#fff'),
+    words('专属客服，一对一服务', 148, 64, 40, '#0d4991', 'start'),
+    words('采购、物流、售后，随时找我', 148, 112, 34, '#4a5d78', 'start', 500),
   )
 
 const panelFoot: Drawing = () =>
@@ -302,7 +300,7 @@ export const campaigns: Record<string, Drawing> = {
     ),
 
   'module/preferential/list-title': lettering('天天特价', 260, 64),
-  'module/preferential/background-other': header(300, '#e8301c→#ef5a1f'),
+  'module/preferential/background-other': header(300, toneOf(toneOfPlace('special_goods')).deep),
   'module/preferential/share-image': shareCard(
     '天天特价',
     '好货低价，限时抢购',
@@ -311,7 +309,7 @@ export const campaigns: Record<string, Drawing> = {
     'padlock',
     'tapeMeasure',
   ),
-  'module/findGoods/haohuo': header(360, '#0d4991→#4a9ff8'),
+  'module/findGoods/haohuo': header(360, toneOf(toneOfPlace('good_goods')).deep),
   'module/findGoods/findGoodsShare': shareCard(
     'Quellan严选',
     '精选好货，放心进货',

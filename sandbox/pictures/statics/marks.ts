@@ -57,6 +57,9 @@ export const marks: Record<string, Drawing> = {
   'icon/video': button('play-fill', '#00000080'),
   'img/flash': label('闪电发货', highlight, '#fff', 'lightning-fill'),
   'img/localdistributions': label('本地配送', brand, '#fff', 'truck-fill'),
+  'img/delivered': label('送货上门', brand),
+  'img/deliveredSmall': () =>
+    svg(108, 90, panel('#e9f2fe', 0, 0, 108, 90, 16), words('送', 54, 77, 88, brand)),
   'img/right': mark('caret-right-bold', faint),
 
   'index/ai_goods': mark('magnifying-glass', faint),
@@ -156,7 +159,7 @@ export const marks: Record<string, Drawing> = {
   'module/customerService/WXmobile': mark('phone-call-fill', brand),
 
   'module/gwc': button('shopping-cart-simple-bold', '#ff9a3c↘#f97701'),
-  'order/purchase': button('plus-bold', '#ff9a3c↘#f97701'),
+  'order/purchase': button('plus-bold', brand),
   'order/cartIcon': entry('shopping-cart', brand, '#8cc0ff'),
   'order/Frame': label('本地仓', brand),
   'order/afterRecordAvatar': person('user-fill', '#b6c2d4↘#8594ab'),
@@ -204,7 +207,9 @@ export const marks: Record<string, Drawing> = {
   'module/used-module/used-mine/sellerIndex': mark('house-simple', ink),
   'module/used-module/used-mine/playVideo': button('play-fill', '#00000080'),
   'module/used-module/used-payment/result-icon': button('check-bold', '#4fc47a↘#16934a'),
-  'module/used-module/used-payment/wechat-icon': button('wechat-logo-fill', '#19b955'),
+  // The same bubble as the cashier's.
+  'module/used-module/used-payment/wechat-icon': () =>
+    svg(96, 96, icon('chat-circle-fill', -4, -4, 104, '#07a34e'), icon('check-bold', 24, 24, 48, '#fff')),
   'module/used-module/used-search/clearRecord': mark('trash', faint),
   'module/used-module/used-sold/close-icon': button('x-bold', '#c3c9d3'),
   'module/used-module/usedIndex/backRida': mark('arrow-u-up-left-bold', ink),

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { SecondhandOrder } from '@/api/records/secondhandOrder'
-import { amountFacts, copiedAddress, otherFacts, parcelOf, realAmount } from './orderFacts'
+import { amountFacts, copiedAddress, otherFacts, parcelOf } from './orderFacts'
 
 const order = {
   id: 7,
@@ -34,10 +34,12 @@ test('the address is copied as it is written on a parcel', () => {
   )
 })
 
-test('amounts have two decimals, and a missing one is none of 0', () => {
-  const amounts = { ...order, orderAmount: '19.9', freightPaymentPrice: 0, orderRealAmount: null }
-  expect(amountFacts(amounts).map(({ text }) => text)).toEqual(['￥19.90', '￥0.00'])
-  expect(realAmount(amounts)).toBe('--')
+test.each([
+  [0, '￥0.00'],
+  [null, '--'],
+])('amounts have two decimals, and a freight of %j shows as "%s"', (freightPaymentPrice, shown) => {
+  const amounts = { ...order, orderAmount: '19.9', freightPaymentPrice }
+  expect(amountFacts(amounts).map(({ text }) => text)).toEqual(['￥19.90', shown])
 })
 
 test.each([

@@ -36,8 +36,6 @@ export const amountFacts = (order: SecondhandOrder): Fact[] => [
   { label: '运费', text: amount(order.freightPaymentPrice) },
 ]
 
-export const realAmount = (order: SecondhandOrder) => amount(order.orderRealAmount)
-
 /** What else is known of an order. */
 export function otherFacts(order: SecondhandOrder, showLogistics: () => unknown): Fact[] {
   const isIn = (...states: SecondhandOrder['orderStatus'][]) => states.includes(order.orderStatus)
