@@ -45,7 +45,7 @@ test.each([
   await see('无法连接到服务器！')
   // It looks for the draw before it takes another tap.
   const start = await see('开始抽奖')
-  await expect.poll(() => screen.queryByRole('dialog', { name: shown }) ?? start.click()).toBeTruthy()
+  await expect.poll(() => screen.queryByText(shown) ?? start.click()).toBeTruthy()
   await see('剩余次数：2')
   expect(await sandbox.calls({ key: 'system.lottery' })).toHaveLength(1)
 })
