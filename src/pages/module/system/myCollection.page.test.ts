@@ -43,7 +43,8 @@ test('favourites are found by day, ticked and deleted, and the rows behind them 
   await expect.poll(() => document.querySelectorAll('.footprint').length).toBe(10)
   expect((await sandbox.calls({ key: 'system.deleteByIds' }))[0].body).toMatchObject({ ids: { length: 2 } })
   scrollToEnd()
-  await expect.poll(() => document.querySelectorAll('.row-part li').length).toBe(20)
+  // Four rows each, of which only those near the screen are drawn.
+  await expect.poll(() => document.querySelectorAll('.near').length).toBe(5)
   expect((await asked()).at(-1)).toEqual({ days: '30', pageNum: '2', pageSize: '10' })
 })
 
