@@ -1,7 +1,7 @@
 import { LiveActivityType } from '@/api/records/live'
 import { $http } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
-import { afterShow, hideWindow, onHide, useLater, usePage } from '@/shell'
+import { afterShow, hideWindow, onHide, onUnload, useLater, usePage } from '@/shell'
 import { firstPictures } from '@/util/firstPictures'
 import { floatWinUtil } from '@/util/floatWinUtil'
 import { useBusy } from '@/util/useBusy'
@@ -41,5 +41,8 @@ export function useLiveWindow() {
       if (page.shown && user.showLive && user.authFlag) await run(checkLive)
     })
   afterShow(() => (user.showLive ? checkSoon() : hideWindow('floatwindow', { page })))
-  onHide(() => floatWinUtil.closeFloatWin(page))
+  const close = () => floatWinUtil.closeFloatWin(page)
+  onHide(close)
+  // A link from outside closes the page while it shows, perhaps before the window has been loaded.
+  onUnload(close)
 }
