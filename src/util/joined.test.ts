@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { joined } from './joined'
+import { effectScope } from 'vue'
+import { joined, useJoined } from './joined'
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -25,4 +26,19 @@ test('a step is done once for all who ask for it meanwhile, and again after the 
   soon.cancel()
   vi.advanceTimersByTime(60_000)
   expect(step).toHaveBeenCalledTimes(3)
+})
+
+test('nothing is done for a component that has gone, whether it was asked for before or after', () => {
+  const step = vi.fn()
+  const component = effectScope()
+  const soon = component.run(() => useJoined(step, 200))!
+  soon()
+  vi.advanceTimersByTime(200)
+  expect(step).toHaveBeenCalledOnce()
+  soon()
+  component.stop()
+  vi.advanceTimersByTime(200)
+  soon()
+  vi.advanceTimersByTime(200)
+  expect(step).toHaveBeenCalledOnce()
 })

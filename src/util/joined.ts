@@ -1,4 +1,4 @@
-import { onScopeDispose } from 'vue'
+import { getCurrentScope } from 'vue'
 
 /**
  * Makes the function that has a step done soon: once for all who ask for it until then, as news often come several at
@@ -25,9 +25,8 @@ export function joined(step: () => unknown, milliseconds: number, pause = 0) {
   return Object.assign(soon, { cancel })
 }
 
-/** The same for a component: the step isn't done any more when that has gone. */
+/** The same for a component: once that has gone, the step isn't done any more, even if a late answer asks for it. */
 export function useJoined(step: () => unknown, ...times: [milliseconds: number, pause?: number]) {
-  const soon = joined(step, ...times)
-  onScopeDispose(soon.cancel)
-  return soon
+  const component = getCurrentScope()!
+  return joined(() => component.active && step(), ...times)
 }
