@@ -5,7 +5,7 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { runnerImport, type Plugin, type ViteDevServer } from 'vite'
 import { defineConfig } from 'vitest/config'
-import { compileAhead, fetchForGuests, iconsApart, openWith } from './scripts/chunks.ts'
+import { compileAhead, fetchFirstPage, iconsApart, openWith } from './scripts/chunks.ts'
 import { contentPolicy } from './scripts/contentPolicy.ts'
 
 const source = fileURLToPath(new URL('./src', import.meta.url))
@@ -90,7 +90,7 @@ export default defineConfig(({ mode }) => ({
         `${source}/pages/module/order/order.vue`,
       ],
     ),
-    fetchForGuests(`${source}/pages/module/auth/mobile.vue`),
+    fetchFirstPage(`${source}/pages/module/index/index.vue`, `${source}/pages/module/auth/mobile.vue`),
     iconsApart,
     compileAhead,
     contentPolicy,

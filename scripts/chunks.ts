@@ -61,28 +61,31 @@ export function openWith(
 }
 
 /**
- * Where nobody is logged in, the page that asks for it arrives beside the start's own code. Nobody else is to wait for
- * it.
+ * The page that a start leads to arrives beside the start's own code: the home page, or for guests the one that asks them to
+ * log in.
  */
-export function fetchForGuests(loginPage: string): Plugin {
+export function fetchFirstPage(homePage: string, loginPage: string): Plugin {
   return {
-    name: 'fetch-for-guests',
+    name: 'fetch-first-page',
     apply: 'build',
     transformIndexHtml: {
       order: 'post',
       handler(html, { bundle = {}, chunk: start }) {
-        const files = new Set<string>()
-        const add = (file: string) => {
-          const chunk = bundle[file]
-          if (files.has(file) || file === start?.fileName || chunk?.type !== 'chunk') return
-          files.add(file)
-          chunk.viteMetadata?.importedCss.forEach(style => files.add(style))
-          chunk.imports.forEach(add)
+        function filesOf(page: string) {
+          const files = new Set<string>()
+          const add = (file: string) => {
+            const chunk = bundle[file]
+            if (files.has(file) || file === start?.fileName || chunk?.type !== 'chunk') return
+            files.add(file)
+            chunk.viteMetadata?.importedCss.forEach(style => files.add(style))
+            chunk.imports.forEach(add)
+          }
+          const own = Object.values(bundle).find(
+            chunk => chunk.type === 'chunk' && chunk.moduleIds.includes(page),
+          )
+          if (own) add(own.fileName)
+          return JSON.stringify([...files].map(file => `/${file}`))
         }
-        const page = Object.values(bundle).find(
-          chunk => chunk.type === 'chunk' && chunk.moduleIds.includes(loginPage),
-        )
-        if (page) add(page.fileName)
         // The storage can be switched off. Nobody is logged in then.
         const children = `const isGuest = () => {
   try {
@@ -91,12 +94,11 @@ export function fetchForGuests(loginPage: string): Plugin {
     return true
   }
 }
-if (isGuest())
-  for (const href of ${JSON.stringify([...files].map(file => `/${file}`))}) {
-    const isStyle = href.endsWith('.css')
-    const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
-    document.head.append(Object.assign(document.createElement('link'), link))
-  }`
+for (const href of isGuest() ? ${filesOf(loginPage)} : ${filesOf(homePage)}) {
+  const isStyle = href.endsWith('.css')
+  const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
+  document.head.append(Object.assign(document.createElement('link'), link))
+}`
         // Behind a style sheet it would wait for that.
         return html.replace('<script type="module"', start => `<script>${children}</script>\n    ${start}`)
       },

@@ -37,7 +37,10 @@ export const markWhenSeen = (selector: string) => `{
 
 /** Milliseconds from the request for a page until something on it can be seen, as the page's own clock tells. */
 export async function timeToSee(openPhone: OpenPhone, selector: string, start: Parameters<OpenPhone>[0]) {
-  const { run, until, close } = await openPhone({ ...start, script: markWhenSeen(selector) })
+  const { run, until, close } = await openPhone({
+    ...start,
+    script: `${start?.script ?? ''}\n${markWhenSeen(selector)}`,
+  })
   await until(() => performance.getEntriesByName('seen').length > 0)
   const time = await run(() => performance.getEntriesByName('seen')[0].startTime)
   await close()
