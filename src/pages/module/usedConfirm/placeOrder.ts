@@ -9,8 +9,11 @@ import { keptDoubts } from '@/util/keptDoubts'
 interface Placed {
   orderId: Id
   orderNo: string
-  /** The buyer has to look at it: it was placed before he changed something, or may be an earlier one. */
-  isDoubtful?: boolean
+  /**
+   * The buyer has to look at it: it was placed before he changed something, may be an earlier one, or is paid, be it on
+   * another phone.
+   */
+  found?: 'to check' | 'paid'
 }
 
 /** Of the last piece, whoever opens its page again finds none left but his own. */
@@ -19,32 +22,35 @@ const doubts = () => keptDoubts('usedOrderDoubts')
 /** The buyer may have ordered this goods without knowing. */
 export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
 
-async function unpaidOrders(tells?: 'never') {
-  const wanted = { goodsTitle: '', orderStatus: 'wait_pay', orderId: '' } as const
+async function newestOrders(tells?: 'never') {
+  const wanted = { goodsTitle: '', orderStatus: '', orderId: '' } as const
   const page = { pageNum: 1, pageSize: 50 }
   return (await $http('bought.getSecBuyOrderList', wanted, page, [], '', tells)).rows
 }
 
-const unpaidIds = async () => (await unpaidOrders('never')).map(({ id }) => id)
+const newestIds = async () => (await newestOrders('never')).map(({ id }) => id)
 
 /** Gives the function that places an order. */
 export function usePlacing() {
-  const unpaid = askedAhead(unpaidIds)
+  const known = askedAhead(newestIds)
   return addRecord(
     {
       add: async (form: SecondhandOrderForm): Promise<Placed> =>
         (await $http('usedConfirm.createOrder', form)).data,
-      before: unpaid,
+      before: known,
       async find(sent, before) {
-        const placed = (await unpaidOrders()).find(
-          ({ id, goodsId }) => isSameId(goodsId, sent.goodsId) && !before?.some(known => isSameId(known, id)),
+        const placed = (await newestOrders()).find(
+          ({ id, goodsId, orderStatus }) =>
+            isSameId(goodsId, sent.goodsId) &&
+            orderStatus !== 'canceled' &&
+            (before ? !before.some(one => isSameId(one, id)) : orderStatus === 'wait_pay'),
         )
         return placed && { ...placed, isNew: before !== undefined }
       },
-      take: ({ id, orderNo, isNew }, _, isCurrent) => ({
+      take: ({ id, orderNo, orderStatus, isNew }, _, isCurrent): Placed => ({
         orderId: id,
         orderNo,
-        isDoubtful: !isCurrent || !isNew,
+        found: orderStatus !== 'wait_pay' ? 'paid' : isCurrent && isNew ? undefined : 'to check',
       }),
       nameOf: ({ goodsId }) => String(goodsId),
       goesOn: true,

@@ -76,6 +76,22 @@ test('whoever changes an order after a lost answer sees the one that he has plac
   expect(await sandbox.calls({ key: 'usedConfirm.createOrder' })).toHaveLength(1)
 })
 
+test('an order that was paid on another phone is not placed again', async () => {
+  const sandbox = await openPurchase(several)
+  const list = 'bought.getSecBuyOrderList'
+  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(1)
+  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: list, how: 'no answer', times: 1 })
+  await agree()
+  await see('无法连接到服务器！')
+  await whenFree('确认购买')
+  await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', step: 'pay' })
+  await agree()
+  await openedWith('/pages/module/usedBought/details')
+  await see('该宝贝已下单')
+  expect(await sandbox.calls({ key: 'usedConfirm.createOrder' })).toHaveLength(1)
+})
+
 test('an order needs no list of the others', async () => {
   const sandbox = await openPage(below)
   await sandbox.fail({ key: 'bought.getSecBuyOrderList', how: 'code -1' })
