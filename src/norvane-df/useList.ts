@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import type { PageQuery } from '@/api'
+import { refusalOf } from './request'
 import {
   conactPageParams,
   initPage,
@@ -36,7 +37,7 @@ type RequiredWithoutId<Options> = {} extends Options ? [options?: Options] : [op
 
 export interface List<Row, Reply = unknown, Query = unknown> {
   rows: Row[]
-  state: PageState & { failed: boolean }
+  state: PageState & { failed: boolean; refusal?: string }
   /** The latest reply, for what it tells beside its rows. */
   reply?: Reply
   /** What the rows were found with. */
@@ -86,7 +87,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     query = () => ({}) as Query,
     keepsRows = false,
   }: Partial<ListOptions<unknown, Query>> = options ?? {}
-  const state = reactive({ ...newPageState(pageSize), failed: false })
+  const state: List<Row>['state'] = reactive({ ...newPageState(pageSize), failed: false })
   const rows = reactive<Row[]>([]) as Row[]
   const methods = { keyOf, loadMore, reload, renew, catchUp, replace, remove, setAll }
   const list = reactive({ rows, state, ...methods }) as List<Row, Reply, Query>
@@ -120,7 +121,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     if (!page) return
     const mine = ++latest
     renewing = renews
-    Object.assign(state, { loadMoreStatus: 'loading', failed: false })
+    Object.assign(state, { loadMoreStatus: 'loading', failed: false, refusal: undefined })
     try {
       const reply = await load(page, search, quiet)
       if (mine !== latest) return
@@ -141,7 +142,11 @@ export function useList<Reply extends PageReply, Query extends object>(
         owed = isSame(search, list.query) ? renew : renews
         list.outdated = true
       }
-      Object.assign(state, { loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore', failed: !staysAsItWas })
+      Object.assign(state, {
+        loadMoreStatus: state.isPageEnd ? 'nomore' : 'loadmore',
+        failed: !staysAsItWas,
+        refusal: refusalOf(error),
+      })
       throw error
     } finally {
       if (mine === latest) renewing = undefined

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { getToken } from '@/norvane-df/token'
-import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { expectRefusal, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
 
 test('tells what is missing, then logs in', async () => {
   await openPage('/pages/module/auth/account', { as: '' })
@@ -55,4 +55,17 @@ test('whoever changes the way to log in has typed his number once', async () => 
   await type('手机号', '13800000002')
   await tap('短信登录')
   expect(await see(/请输入手机号码$/, 'input')).toHaveProperty('value', '13800000002')
+})
+
+test('after a lost answer the code has been used up, and another can be had at once', async () => {
+  const path = '/pages/module/auth/mobile-verifycode'
+  const sandbox = await openPage({ path, query: { phone: '13800000001' } }, { as: '' })
+  await sendCode(sandbox, '发送验证码')
+  await sandbox.fail({ key: 'login.smsCodeLogin', how: 'lost answer', times: 1 })
+  await type('请输入短信验证码', '123456')
+  await tap('登录')
+  await see('网络不佳，请重新获取验证码')
+  await sendCode(sandbox, '发送验证码')
+  await tap('登录')
+  await expect.poll(getToken).not.toBe('')
 })

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { pushPage } from '@/shell'
-import { openPage, scrollToEnd, see, tap } from '@/testing'
+import { expectRefusal, openPage, scrollToEnd, see, seeNot, tap } from '@/testing'
 
 const path = '/pages/module/activity/collection'
 const activity = '/pages/module/systemactivity/activity'
@@ -26,6 +26,14 @@ test('a collection without its name is shown all the same', async () => {
   await pushPage({ path: `${path}/goods`, query: { activityId: 702 } })
   await see('电线电缆')
   await see('产品集合馆', 'h1')
+})
+
+test('a collection that has ended is no matter of the network', async () => {
+  expectRefusal('index.listGoodsByCollectionId')
+  await openPage({ path: `${path}/goods`, query: { activityId: 1 } })
+  await see('活动已结束', '.empty *')
+  await see('重新加载')
+  await seeNot('加载失败，点击重试')
 })
 
 test.each([
