@@ -8,7 +8,7 @@ interface Message {
 }
 
 /** A chat of texts, and of photos by their addresses. Its ids are too long for numbers. */
-function chatOf(newestIsKnown = true) {
+function chatOf() {
   const messages: Message[] = []
   const latest = vi.fn(async () => messages)
   const post = vi.fn(async ({ recordContent }: Pick<Message, 'recordContent'>) => {
@@ -16,21 +16,10 @@ function chatOf(newestIsKnown = true) {
     messages.push({ recordId, recordContent })
     return { data: recordId }
   })
-  const sender = messageSender(
-    {
-      chat: 'test',
-      post,
-      latest,
-      async newestId() {
-        if (!newestIsKnown) throw unreachable
-        return messages.at(-1)?.recordId ?? 0
-      },
-      isOwn: () => true,
-      isTyped: ({ recordContent }) => !recordContent.startsWith('/'),
-    },
-    {},
-  )
-  const send = (recordContent: string) => sender.send({ recordContent })
+  const newestId = vi.fn(async () => messages.at(-1)?.recordId ?? 0)
+  const sender = messageSender({ name: 'test', post, latest, newestId, isOwn: () => true }, {})
+  const send = (recordContent: string, isTyped = !recordContent.startsWith('/')) =>
+    sender.send({ recordContent }, isTyped)
 
   /** Nothing comes back, neither of the message nor of the look for it. */
   async function sendInTheDark(recordContent: string, arrives = true) {
@@ -43,7 +32,7 @@ function chatOf(newestIsKnown = true) {
   }
 
   const texts = () => messages.map(({ recordContent }) => recordContent)
-  return { messages, settle: sender.settle, send, sendInTheDark, texts }
+  return { messages, newestId, settle: sender.settle, send, sendInTheDark, texts }
 }
 
 test('the same words after another text are a new message', async () => {
@@ -73,13 +62,24 @@ test('a message that shows is doubted no longer, but an earlier one in the same 
   expect(texts()).toHaveLength(3)
 })
 
-test('where nobody knows what was there before, the last message is the one that got no answer', async () => {
-  const { send, sendInTheDark, texts } = chatOf(false)
-  await sendInTheDark('好的')
+test('what is forwarded meanwhile leaves the text in the field in doubt', async () => {
+  const { send, sendInTheDark, texts } = chatOf()
+  await sendInTheDark('要两盒')
+  await send('发票已开', false)
+  await send('要两盒')
+  expect(texts()).toEqual(['要两盒', '发票已开'])
+})
+
+test('a text like the last one waits until that is known, unless the back end refuses to tell', async () => {
+  const { newestId, send, sendInTheDark, texts } = chatOf()
   await send('好的')
-  expect(texts()).toEqual(['好的'])
+  newestId.mockRejectedValueOnce(unreachable)
+  await expect(send('好的')).rejects.toBe(unreachable)
+  await send('好的')
+  expect(texts()).toEqual(['好的', '好的'])
+
+  newestId.mockRejectedValue({ code: -1 })
+  await sendInTheDark('两盒')
   await send('两盒')
-  await sendInTheDark('好的', false)
-  await send('好的')
-  expect(texts()).toEqual(['好的', '两盒', '好的'])
+  expect(texts()).toEqual(['好的', '好的', '两盒'])
 })

@@ -12,9 +12,11 @@ interface Page<Message> {
   noMoreFlag?: boolean
 }
 
+type Tells = false | 'never'
+
 interface Source<Message> {
-  /** Asks for the newest messages, or for those before one. With `tells` "never" the user hears of no failure. */
-  before: (recordId?: Id, tells?: 'never') => Promise<Page<Message>>
+  /** Asks for the newest messages, or for those before one. `tells` is the last value of `$http`. */
+  before: (recordId?: Id, tells?: Tells) => Promise<Page<Message>>
   /** Asks for those after one. Only a chat that opens at a found message needs it. */
   after?: (recordId: Id) => Promise<Page<Message>>
   /** The message to open at. */
@@ -49,9 +51,9 @@ export interface Chat<Message = unknown> extends History<Message> {
   showNewest(): void
   /** Lets go of what lies far above the newest messages. It comes again with its page. */
   dropOldest(): void
-  /** Asks for the newest messages. With `tells` "never" the user hears of no failure. */
-  latest(tells?: 'never'): Promise<Message[]>
-  /** The id of the last message of all, 0 without any. It is asked for where it isn't known. */
+  /** Asks for the newest messages. */
+  latest(tells?: Tells): Promise<Message[]>
+  /** The id of the last message of all, 0 without any. Where it isn't known it is asked for; a refusal isn't told. */
   newestId(): Promise<Id>
 }
 
@@ -182,14 +184,14 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   }
   const lookForOthers = useJoined(() => latest('never').catch(() => {}), 200, 30_000)
 
-  async function latest(tells?: 'never') {
+  async function latest(tells?: Tells) {
     const { messages } = await read(before(undefined, tells))
     if (isOpen && !chat.hasNewer) chat.messages = merge(chat.messages, messages)
     return messages
   }
 
   async function newestId() {
-    const messages = isOpen && !chat.hasNewer ? chat.messages : await latest()
+    const messages = isOpen && !chat.hasNewer ? chat.messages : await latest(false)
     return messages.at(-1)?.recordId ?? 0
   }
 

@@ -1,34 +1,38 @@
-import { computed, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
 import { keepToast } from '@/shell'
-import { newOutbox } from '@/util/outbox'
+import { keptWriting } from './keptWriting'
 import type { Chat } from './useChat'
 
-interface Sending<Message> {
+interface Sending<Message, Draft> {
   chat: Chat<Message>
+  /** The conversation's, as `messageSender` has it. */
+  name: string
   /** Ends the doubt about a message, as that of `messageSender` does. */
   settle: (message: Message) => boolean
   /** A message shows whose answer got lost: it needn't be sent any more. */
   onArrived: (message: Message) => void
+  /** What stands in the field before anything is written. */
+  empty: Draft
 }
 
 /**
- * Sends the messages of a chat one at a time. A tap while one is on its way does nothing: `sendNow`. Uploaded files wait
- * for the one before them: `sendNext`.
+ * Keeps what the buyer writes in a chat as its `form`, and sends the messages one at a time. A tap while one is on its way
+ * does nothing: `sendNow`. Uploaded files wait for the one before them: `sendNext`.
  */
-export function useSending<Message>({ chat, settle, onArrived }: Sending<Message>) {
-  const outbox = newOutbox()
-  const count = ref(0)
-  const busy = computed(() => count.value > 0)
+export function useSending<Message, Draft extends { text: string }>(sending: Sending<Message, Draft>) {
+  const { chat, name, settle, onArrived, empty } = sending
+  const { draft: form, outbox, underway } = keptWriting(name, empty)
+  const busy = computed(() => underway.value > 0)
 
   async function sendNext(step: () => Promise<unknown>) {
-    count.value += 1
+    underway.value += 1
     try {
       await outbox.send(step)
     } catch (failure) {
       keepToast()
       throw failure
     } finally {
-      count.value -= 1
+      underway.value -= 1
     }
   }
   const sendNow = async (step: () => Promise<unknown>) => void (busy.value || (await sendNext(step)))
@@ -36,6 +40,8 @@ export function useSending<Message>({ chat, settle, onArrived }: Sending<Message
   watch([() => chat.messages, busy], () => {
     if (!busy.value) chat.messages.filter(settle).forEach(onArrived)
   })
+  // What an earlier page of this chat is still sending shows there alone.
+  if (busy.value) watch(busy, () => chat.latest('never').catch(() => {}), { once: true })
 
-  return { busy, sendNow, sendNext }
+  return { form, busy, sendNow, sendNext }
 }

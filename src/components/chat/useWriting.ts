@@ -1,10 +1,10 @@
-import { ref, shallowRef, type Ref } from 'vue'
+import { shallowRef, type Ref } from 'vue'
 import { isSameId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
 import { uploadAll } from '@/util/upload'
+import { takeOut } from './keptWriting'
 import type { Chat } from './useChat'
-import { takeOut, useDraft } from './useDraft'
 import { useSending } from './useSending'
 
 type Content = Pick<
@@ -24,18 +24,21 @@ export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 const uploaded = new WeakMap<File, UploadedAnnex>()
 
 interface Sender {
-  send: (writing: Writing) => Promise<unknown>
+  /** The conversation's, as `messageSender` has it. */
+  name: string
+  /** `isTyped` says that it comes from the field. */
+  send: (writing: Writing, isTyped: boolean) => Promise<unknown>
   /** Ends the doubt about a message, as that of `messageSender` does. */
   settle: (message: ChatRecord) => boolean
 }
 
 /** Keeps what the buyer is writing, and has it sent. Nothing goes before it has arrived. */
-export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
-  /** `files` are the pictures and videos that haven't arrived yet. */
-  const form = useDraft({ text: '', files: [] as File[] })
+export function useWriting(chat: Chat<ChatRecord>, { name, send: post, settle }: Sender) {
   /** The message that the next one answers. */
   const quoted = shallowRef<ChatRecord>()
-  const { busy, sendNow, sendNext } = useSending({ chat, settle: sender.settle, onArrived })
+  /** `files` are the pictures and videos that haven't arrived yet. */
+  const empty = { text: '', files: [] as File[], sendsFiles: false }
+  const { form, busy, sendNow, sendNext } = useSending({ chat, name, settle, onArrived, empty })
 
   function onArrived({ recordContent, referId }: ChatRecord) {
     if (form.text === recordContent) form.text = ''
@@ -46,7 +49,8 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
   /** `text` is what leaves the field with it. */
   async function send(content: Content, text = '') {
     const answered = quoted.value
-    await sender.send({ referId: answered?.recordId, referRecord: answered ?? {}, ...content })
+    const writing = { referId: answered?.recordId, referRecord: answered ?? {}, ...content }
+    await post(writing, content.recordType === ChatKind.text)
     if (quoted.value === answered) quoted.value = undefined
     takeOut(form, text)
   }
@@ -54,16 +58,14 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
   const sendText = () =>
     sendNow(() => send({ recordType: ChatKind.text, recordContent: form.text }, form.text))
 
-  const sendsFiles = ref(false)
-
   /** Uploads them all, then sends each. What is uploaded already only needs to be sent. */
   async function sendFiles(files: File[], complaint?: string) {
     form.files = [...new Set([...form.files, ...files])]
-    sendsFiles.value = true
+    form.sendsFiles = true
     try {
       await sendAll(files, complaint)
     } finally {
-      sendsFiles.value = false
+      form.sendsFiles = false
     }
   }
 
@@ -91,5 +93,5 @@ export function useWriting(chat: Chat<ChatRecord>, sender: Sender) {
     return sendNow(() => send(content, text))
   }
 
-  return { form, quoted, busy, sendsFiles, sendText, sendFiles, sendCard }
+  return { form, quoted, busy, sendText, sendFiles, sendCard }
 }

@@ -213,7 +213,7 @@ test('an order that waits for payment is ready to send, and the text beside it s
 })
 
 test('a photo is sent, and what is typed outlives a log-in that ends', async () => {
-  const sandbox = await openPage({ path, query: tools })
+  const sandbox = await openPage({ path, query: warehouse })
   await tap('更多功能')
   await addPhoto('相册', '选择照片')
   await vi.waitFor(async () => expect(await sent(sandbox)).toHaveLength(1))
@@ -230,7 +230,7 @@ test('a photo is sent, and what is typed outlives a log-in that ends', async () 
   await tap('发送')
   await see('下一步')
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
-  await pushPage({ path, query: tools })
+  await pushPage({ path, query: warehouse })
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', '像这样的'))
 })
 
@@ -245,6 +245,22 @@ test('what is typed outlasts an app that the phone ends, but no log-out', async 
   expect(await see('消息')).toHaveProperty('value', '像这样的')
   forgetWithLogOut()
   expect(storage.get('chatDrafts')).toBeUndefined()
+})
+
+test('what is on its way when he leaves is not sent twice, by whichever way he comes back', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await pushPage({ path, query: tools })
+  await see(/有问题随时找我/)
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'slow', ms: 1000, times: 1 })
+  await type('消息', '要两盒')
+  await tap('发送')
+  await back()
+  await pushPage({ path, query: { ...tools, avatarUrl: '/static/new.png' } })
+  expect(await see('消息')).toHaveProperty('value', '要两盒')
+  await seeNot('发送')
+  await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
+  expect(count('要两盒')).toBe(1)
+  expect(await sent(sandbox)).toHaveLength(1)
 })
 
 test('a photo that does not arrive can be sent once more, and what is typed outlives the back key', async () => {

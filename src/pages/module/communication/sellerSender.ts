@@ -1,6 +1,6 @@
 import type { Id } from '@/api'
-import { is, isSameId } from '@/api/codes'
-import { ChatKind, type ChatRecord, type ChatSendBody } from '@/api/records/chat'
+import { isSameId } from '@/api/codes'
+import type { ChatRecord, ChatSendBody } from '@/api/records/chat'
 import { readable } from '@/components/chat/history'
 import { messageSender } from '@/components/chat/messageSender'
 import type { Chat } from '@/components/chat/useChat'
@@ -16,32 +16,31 @@ type History = Pick<Chat<ChatRecord>, 'latest' | 'newestId'>
  * an open chat it's made when a sheet opens that sends him something, so that it knows his last message by then.
  */
 export function sellerSender(sellerId: Id, { latest, newestId }: History = askAhead(sellerId)) {
-  const { send, settle } = messageSender({
-    chat: `seller ${sellerId}`,
+  const { name, send, settle } = messageSender({
+    name: `seller ${sellerId}`,
     post: (body: ChatSendBody) => $http('csSeller.getChatSend', body),
     latest,
     newestId,
     isOwn: (message: ChatRecord) => !isSameId(message.senderId, message.sellerId),
-    isTyped: ({ recordType }) => is(recordType, ChatKind.text),
   })
 
-  async function sendToSeller(content: Omit<ChatSendBody, 'sellerId'>) {
+  async function sendToSeller(content: Omit<ChatSendBody, 'sellerId'>, isTyped = false) {
     const body = { sellerId, ...content }
-    const record = { ...body, ...(await send(body)) }
+    const record = { ...body, ...(await send(body, isTyped)) }
     noteSent(sellerId, record)
     events.emit('recordContent', record)
   }
 
-  return { send: sendToSeller, settle }
+  return { name, send: sendToSeller, settle }
 }
 
 function askAhead(sellerId: Id): History {
-  const latest = async (tells?: 'never') => {
+  const latest = async (tells?: false | 'never') => {
     const query = { sellerId, limitNum: 30 }
     return readable((await $http('csSeller.getChatAhead', query, {}, [], false, tells)).data)
   }
   return {
     latest,
-    newestId: askedAhead(async (tells): Promise<Id> => (await latest(tells)).at(-1)?.recordId ?? 0),
+    newestId: askedAhead(async (tells): Promise<Id> => (await latest(tells ?? false)).at(-1)?.recordId ?? 0),
   }
 }

@@ -4,7 +4,7 @@ import type { RunningSandbox } from '../../../../sandbox'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ServiceSendBody } from '@/api/records/chat'
 import { $tools } from '@/norvane-df/utils/tools'
-import { events } from '@/shell'
+import { back, events, pushPage } from '@/shell'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 
@@ -80,6 +80,20 @@ test('a message that fails keeps its text and its quotation', async () => {
   const [, { referId, referRecord, goodsObj }] = await sent(sandbox)
   expect(referRecord).toMatchObject({ recordId: referId, recordContent: message.textContent })
   expect(goodsObj).toEqual({})
+})
+
+test('a message that arrives after he has left shows when he is back', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await pushPage(path)
+  await see(/膨胀螺丝已经到货/)
+  await sandbox.fail({ key: 'service.getChatSend', how: 'slow', ms: 1000, times: 1 })
+  await type('消息', '有白色的吗？')
+  await tap('发送')
+  await back()
+  await pushPage({ path, query: goods })
+  await isWritten('有白色的吗？')
+  await see('有白色的吗？', 'p')
+  await isWritten('')
 })
 
 test('the agent can be called', async () => {

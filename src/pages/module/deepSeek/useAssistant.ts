@@ -3,7 +3,6 @@ import { AiRecordType, AiResult, AiSearch, type AiQuestion } from '@/api/records
 import { idBehind, isPutHere, readable } from '@/components/chat/history'
 import { messageSender } from '@/components/chat/messageSender'
 import { useChat } from '@/components/chat/useChat'
-import { useDraft } from '@/components/chat/useDraft'
 import { useSending } from '@/components/chat/useSending'
 import { $http, quietly } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
@@ -26,8 +25,9 @@ const limitNum = 30
  */
 export function useAssistant() {
   const chat = useChat<AssistantMessage>({
-    async before(messageId) {
-      const reply = await $http('deepSeek.getDeepSeekEnter', { messageId, limitNum })
+    async before(messageId, tells) {
+      const query = { messageId, limitNum }
+      const reply = await $http('deepSeek.getDeepSeekEnter', query, {}, [], false, tells)
       chat.messages = dropCopies(chat.messages, readable(reply.data))
       return reply
     },
@@ -67,13 +67,13 @@ export function useAssistant() {
   /** The last id, which the app's own copy of a question doesn't tell. */
   async function newestId() {
     const last = chat.messages.findLast(message => !isSuggestions(message))
-    if (last && isPutHere(last)) await chat.latest()
+    if (last && isPutHere(last)) await chat.latest(false)
     return chat.newestId()
   }
 
   const user = useUserStore()
-  const { send, settle } = messageSender({
-    chat: 'assistant',
+  const { name, send, settle } = messageSender({
+    name: 'assistant',
     async post(question: Omit<AiQuestion, 'buyerId' | 'sessionId'>) {
       const data = idBehind(chat.messages)
       const sessionId = sessionOf(chat.messages)
@@ -83,18 +83,18 @@ export function useAssistant() {
     latest: chat.latest,
     newestId,
     isOwn: isQuestion,
-    isTyped: () => true,
   })
 
-  const form = useDraft({ text: '', type: AiSearch.goods })
-  if (!form.text) form.type = AiSearch.goods
-  const { busy, sendNow } = useSending({
+  const { form, busy, sendNow } = useSending({
     chat,
+    name,
     settle,
     onArrived({ recordContent }) {
       if (form.text === recordContent) form.text = ''
     },
+    empty: { text: '', type: AiSearch.goods },
   })
+  if (!form.text) form.type = AiSearch.goods
 
   const ask = (recordContent: string, type: AiSearch) =>
     sendNow(async () => {
@@ -104,7 +104,7 @@ export function useAssistant() {
         resultType: `${AiResult.text}`,
         type,
       } as const
-      chat.add({ ...question, ...(await send(question)) }, true)
+      chat.add({ ...question, ...(await send(question, recordContent === form.text)) }, true)
     })
 
   return { chat, form, pending, busy, ask }

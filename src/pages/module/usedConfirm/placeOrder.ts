@@ -22,13 +22,13 @@ const doubts = () => keptDoubts('usedOrderDoubts')
 /** The buyer may have ordered this goods without knowing. */
 export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
 
-async function newestOrders(tells?: 'never') {
+async function newestOrders(pageSize: number, tells?: 'never') {
   const wanted = { goodsTitle: '', orderStatus: '', orderId: '' } as const
-  const page = { pageNum: 1, pageSize: 50 }
-  return (await $http('bought.getSecBuyOrderList', wanted, page, [], '', tells)).rows
+  return (await $http('bought.getSecBuyOrderList', wanted, { pageNum: 1, pageSize }, [], '', tells)).rows
 }
 
-const newestIds = async () => (await newestOrders('never')).map(({ id }) => id)
+/** More than are looked through later: in the place of deleted ones older ones move up. */
+const newestIds = async () => (await newestOrders(50, 'never')).map(({ id }) => id)
 
 /** Gives the function that places an order. */
 export function usePlacing() {
@@ -39,13 +39,15 @@ export function usePlacing() {
         (await $http('usedConfirm.createOrder', form)).data,
       before: known,
       async find(sent, before) {
-        const placed = (await newestOrders()).find(
+        const placed = (await newestOrders(40)).find(
           ({ id, goodsId, orderStatus }) =>
             isSameId(goodsId, sent.goodsId) &&
             orderStatus !== 'canceled' &&
             (before ? !before.some(one => isSameId(one, id)) : orderStatus === 'wait_pay'),
         )
-        return placed && { ...placed, isNew: before !== undefined }
+        // He may have ordered another quantity on another phone.
+        const isIt = Number(placed?.goodsCount) === sent.goodsCount
+        return placed && { ...placed, isNew: isIt && before !== undefined }
       },
       take: ({ id, orderNo, orderStatus, isNew }, _, isCurrent): Placed => ({
         orderId: id,

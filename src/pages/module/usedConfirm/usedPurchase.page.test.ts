@@ -1,5 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import type { SecondhandOrderForm } from '@/api/records/secondhandOrder'
+import { $http } from '@/norvane-df/request'
 import { back, events, pageStack, pushPage, storage } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 
@@ -58,38 +60,59 @@ test('a used goods is bought, whatever answers get lost', async () => {
   await vi.waitFor(() => expect(openPages()).toEqual(['/pages/module/usedHome/index']))
 })
 
-test('whoever changes an order after a lost answer sees the one that he has placed', async () => {
+const list = 'bought.getSecBuyOrderList'
+const placed = 'usedConfirm.createOrder'
+
+/** He orders one of several pieces, and learns nothing of it. */
+async function orderInTheDark(how: 'lost answer' | 'no answer' = 'lost answer') {
   const sandbox = await openPurchase(several)
-  const list = 'bought.getSecBuyOrderList'
   await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(1)
-  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: placed, how, times: 1 })
   await sandbox.fail({ key: list, how: 'no answer', times: 1 })
   await agree()
   await see('无法连接到服务器！')
   await whenFree('确认购买')
+  return sandbox
+}
+
+test('whoever changes an order after a lost answer sees the one that he has placed', async () => {
+  const sandbox = await orderInTheDark()
   await tap('增加购买')
   await agree()
   const { id } = await openedWith('/pages/module/usedBought/details')
   await see('该宝贝已下单，请核对订单后支付')
-  const placed = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
-  expect(String(placed.id)).toBe(id)
-  expect(await sandbox.calls({ key: 'usedConfirm.createOrder' })).toHaveLength(1)
+  const order = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
+  expect(String(order.id)).toBe(id)
+  expect(await sandbox.calls({ key: placed })).toHaveLength(1)
 })
 
 test('an order that was paid on another phone is not placed again', async () => {
-  const sandbox = await openPurchase(several)
-  const list = 'bought.getSecBuyOrderList'
-  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(1)
-  await sandbox.fail({ key: 'usedConfirm.createOrder', how: 'lost answer', times: 1 })
-  await sandbox.fail({ key: list, how: 'no answer', times: 1 })
-  await agree()
-  await see('无法连接到服务器！')
-  await whenFree('确认购买')
+  const sandbox = await orderInTheDark()
   await sandbox.moveUsedOrder({ mobile: '13800000001', side: 'bought', step: 'pay' })
   await agree()
   await openedWith('/pages/module/usedBought/details')
-  await see('该宝贝已下单')
-  expect(await sandbox.calls({ key: 'usedConfirm.createOrder' })).toHaveLength(1)
+  await see(/该宝贝已下单并支付/)
+  expect(await sandbox.calls({ key: placed })).toHaveLength(1)
+})
+
+test('an order of another quantity from another phone is not paid unseen', async () => {
+  const sandbox = await orderInTheDark('no answer')
+  const form = (await sandbox.calls({ key: placed }))[0].body as SecondhandOrderForm
+  const orderRealAmount = form.orderRealAmount + Number(form.goodsPrice)
+  await $http(placed, { ...form, goodsCount: 2, orderRealAmount })
+  await agree()
+  await openedWith('/pages/module/usedBought/details')
+  await see('该宝贝已下单，请核对订单后支付')
+})
+
+test('whoever has found his order among the others can buy another piece', async () => {
+  const sandbox = await orderInTheDark()
+  await pushPage('/pages/module/usedBought/index')
+  await see('待支付', 'header *')
+  await back()
+  await agree()
+  await openedWith(payment)
+  expect(await sandbox.calls({ key: placed })).toHaveLength(2)
 })
 
 test('an order needs no list of the others', async () => {

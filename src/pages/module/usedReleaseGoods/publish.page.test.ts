@@ -6,7 +6,8 @@ import { $http } from '@/norvane-df/request'
 import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
-import { newListing } from './release'
+import { fieldsOf, listingBody } from './listingForm'
+import { newListing, saveListing } from './release'
 
 const path = '/pages/module/usedReleaseGoods/publish'
 const below = '/pages/system/system'
@@ -176,20 +177,24 @@ test('a listing that is changed shows when it is there, and asks before the chan
   await pushPage(findTarget(`${path}?editFlag=true&goodsId=${own.goodsId}`)!)
   expect(await valueOf(description)).toBe(own.title)
   await type('请输入品牌名称', '东成')
-  // The price may be cut before the form is opened again, so only what was changed is kept for an app that ends.
+  await type('请输入库存数量', '5')
   const key = `usedListing-${own.goodsId}`
   const draft = storage.get(key)
-  expect(draft).toEqual({ fields: { brand: '东成' } })
   void pressBackKey()
   // As a draft it would no longer be on sale.
   await see('确定要退出发布吗？')
   await tap('确定退出')
   await expect.poll(currentPath).toBe(below)
 
+  // The app has ended meanwhile, pieces are sold, and the price is cut.
+  const { data } = await $http('releaseList.getViewEditGoodsInfoDetail', {}, {}, [own.goodsId])
+  const changed = { ...data, stock: '1', salePrice: '0.01', loadedStock: undefined }
+  await saveListing({ listing: listingBody(fieldsOf(changed), changed), as: 'onSale' })
   storage.set(key, draft)
   await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
   expect(await valueOf('请输入品牌名称')).toBe('东成')
-  expect(await valueOf(description)).toBe(own.title)
+  expect(await valueOf('请输入库存数量')).toBe('1')
+  await see('¥ 0.01')
 })
 
 test('what is offered again has no draft, and is left only after a question', async () => {
