@@ -1,5 +1,6 @@
 import { askAhead } from '@/norvane-df/request'
-import { useUserStore } from '@/norvane-df/store'
+import { useNorvaneStore, useUserStore } from '@/norvane-df/store'
+import { getManifest } from '@/shell'
 import { firstPictures } from '@/util/firstPictures'
 import { MessageEntrance } from './message.entrance'
 
@@ -11,4 +12,7 @@ export async function beforeHomePage() {
     await firstPictures()
     MessageEntrance.reload().catch(reason => console.info('Message channel:', reason))
   }, 1000)
+  // Behind the home page's pictures it would come when that has long been in use.
+  if (useNorvaneStore().versionInfo.needUpdate)
+    await getManifest().componentAt('/pages/module/index/windows/upgrade')
 }
