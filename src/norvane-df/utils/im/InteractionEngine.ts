@@ -52,7 +52,7 @@ export class InteractionEngine {
     )
     this.client = client
     try {
-      await client.call('connect', brokerUrl(), {
+      await client.connect(brokerUrl(), {
         clientId: `live:${crypto.getRandomValues(new Uint32Array(2)).join('-')}`,
         username: 'live',
         password: accessToken,

@@ -203,7 +203,7 @@ test('a broker that has fallen silent holds up nobody', async () => {
   expect(await channel.connect(url)).toMatchObject({ success: true })
 })
 
-test('a client whose code fails to load can be tried again', async () => {
+test('a client whose code fails to load is made anew', async () => {
   class BrokenWorker {
     onerror?: () => void
     constructor() {
@@ -216,7 +216,7 @@ test('a client whose code fails to load can be tried again', async () => {
   vi.stubGlobal('Worker', BrokenWorker)
   const { url } = await brokerOf()
   const channel = newChannel()
-  await expect(channel.connect(url)).rejects.toMatchObject({ message: '连接失败' })
+  await expect(channel.connect(url, fast)).rejects.toMatchObject({ message: '连接失败' })
   vi.unstubAllGlobals()
-  expect(await channel.connect(url)).toMatchObject({ success: true })
+  await vi.waitFor(() => expect(channel.isConnected()).toBe(true))
 })

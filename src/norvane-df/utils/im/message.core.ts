@@ -52,7 +52,7 @@ export class MessageCore {
         connected => events.emit(statusChanged, connected),
         (topic, payload) => this.subscribes.dispatch(topic, payload),
       )
-      const acknowledgement = await this.client.call('connect', url, { ...defaults(), ...options })
+      const acknowledgement = await this.client.connect(url, { ...defaults(), ...options })
       return { success: true, message: '连接成功', data: acknowledgement }
     } catch (error) {
       throw failed('连接失败', error)
