@@ -1,3 +1,4 @@
+import type { Id } from '@/api'
 import { inTime } from './inTime'
 import { onlyOnce, type Doubts } from './onlyOnce'
 
@@ -23,6 +24,19 @@ interface Mark<Content, Added, Before> {
   sent: Content
   before?: Before
   added?: Added
+}
+
+/**
+ * Names a record by the goods that it is about, for its `nameOf`. It is the one of a doubt that shares some of them, as the
+ * user has corrected it; otherwise it's another.
+ */
+export function nameByGoods(doubts: Doubts, whole: string, lines: { goodsSkuId: Id }[]): string {
+  const ids = lines.map(({ goodsSkuId }) => String(goodsSkuId))
+  const isIt = (name: string) => {
+    const [start, goods] = name.split(': ')
+    return start === whole && goods.split(',').some(id => ids.includes(id))
+  }
+  return Object.keys(doubts).find(isIt) ?? `${whole}: ${ids}`
 }
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)

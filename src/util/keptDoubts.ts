@@ -1,7 +1,7 @@
 import { effectScope, reactive, watch } from 'vue'
 import { buyerStorage } from '@/norvane-df/buyerStorage'
 import { events } from '@/shell'
-import type { Doubts } from './onlyOnce'
+import { isUnderWay, type Doubts } from './onlyOnce'
 
 const known = new Map<string, Doubts>()
 // Whoever logs in next has doubts of his own.
@@ -29,8 +29,8 @@ export function keptDoubts(key: string, { anew = false } = {}): Doubts {
   return doubts
 }
 
-/** The buyer has seen what has been done. */
+/** The buyer has seen what has been done. What is still under way may come after that. */
 export function endDoubts(key: string) {
   const doubts = keptDoubts(key)
-  for (const name of Object.keys(doubts)) delete doubts[name]
+  for (const [name, doubt] of Object.entries(doubts)) if (!isUnderWay(doubt)) delete doubts[name]
 }

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { RefusedCall } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { onlyOnce, type Doubts } from './onlyOnce'
@@ -57,18 +57,46 @@ test('a refusal ends the doubt, and is no reason to look', async () => {
   expect(find).not.toHaveBeenCalled()
 })
 
-test('what is written down knows of the doubt before an answer can come', async () => {
+test.each(['arrives', 'is refused'])(
+  'whoever wishes the same while it is under way waits, and has it once, also when it %s',
+  async how => {
+    const doubts: Doubts = {}
+    const { notes, send, add } = notesOf(doubts)
+    let goOn = () => {}
+    const slow = new Promise<void>(resolve => (goOn = resolve))
+    send.mockImplementationOnce(async text => {
+      await slow
+      if (how === 'is refused') throw refusal
+      return notes.push(text)
+    })
+    const first = add('螺丝').catch(() => {})
+    await vi.waitFor(() => expect(send).toHaveBeenCalled())
+    // The sheet has been opened anew.
+    const others = [add('螺丝'), add('螺丝')]
+    goOn()
+    await first
+    expect(await Promise.all(others)).toEqual([1, 1])
+    expect(notes).toEqual(['螺丝'])
+  },
+)
+
+test('what an ended app has sent is found, or given time to arrive', async () => {
   const doubts: Doubts = {}
   const first = notesOf(doubts)
-  first.send.mockImplementationOnce(text => {
-    first.notes.push(text)
-    return new Promise(() => {})
-  })
+  first.send.mockImplementationOnce(() => new Promise(() => {}))
   void first.add('螺丝')
   await vi.waitFor(() => expect(first.send).toHaveBeenCalled())
 
-  const second = notesOf(JSON.parse(JSON.stringify(doubts)))
-  second.notes.push(...first.notes)
-  expect(await second.add('螺丝')).toBe(1)
-  expect(second.notes).toHaveLength(1)
+  const nextApp = () => notesOf(JSON.parse(JSON.stringify(doubts)))
+  const found = nextApp()
+  found.notes.push('螺丝')
+  expect(await found.add('螺丝')).toBe(1)
+  expect(found.notes).toHaveLength(1)
+
+  const { notes, add } = nextApp()
+  await expect(add('螺丝')).rejects.toBe(unreachable)
+  expect(notes).toEqual([])
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31_000 })
+  onTestFinished(() => void vi.useRealTimers())
+  expect(await add('螺丝')).toBe(1)
 })

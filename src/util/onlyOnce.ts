@@ -1,5 +1,6 @@
 import { isLost } from '@/norvane-df/request'
-import { hideToast } from '@/shell'
+import { unreachable } from '@/norvane-df/request/failures'
+import { hideToast, showToast } from '@/shell'
 
 /** Something that must not happen twice: an order, an offer, a message. */
 interface Step<Wish, Made, Mark> {
@@ -15,11 +16,23 @@ interface Step<Wish, Made, Mark> {
   nameOf?: (wish: Wish) => string
 }
 
-/**
- * What may be done without the user's knowing: for each name, how things stood before, and when it was last tried. Plain
- * data, which `keptDoubts` writes down.
- */
-export type Doubts = Record<string, { mark: unknown; since: number }>
+interface Doubt {
+  /** How things stood before. */
+  mark: unknown
+  /** When it was last tried. */
+  since: number
+  /** Nothing has come back of that yet. */
+  isOpen?: boolean
+}
+
+/** What may be done without the user's knowing, each by its name: plain data, which `keptDoubts` writes down. */
+export type Doubts = Record<string, Doubt>
+
+/** Whether the back end may still be at work on it. By then every call is given up. */
+export const isUnderWay = ({ isOpen, since }: Doubt) => Boolean(isOpen) && Date.now() - since < 30_000
+
+/** The tries of this app, each by its doubt. */
+const tries = new WeakMap<Doubt, Promise<unknown>>()
 
 /**
  * Makes the function that takes such a step, and gives what it has made:
@@ -31,33 +44,51 @@ export type Doubts = Record<string, { mark: unknown; since: number }>
  *     })
  *
  * When an answer gets lost, the step may have been taken. So `find` looks, at once and before the next try; if it can't,
- * nothing is sent. A refusal or a success ends the doubt: who wants the same once more gets it. What is given as `doubts`
- * knows them as long as it lives; whoever takes one out ends it.
+ * nothing is sent. Nor is it while the one before is under way: whoever wishes the same meanwhile waits for that. A
+ * refusal or a success ends the doubt: who wants the same once more gets it. What is given as `doubts` knows them as long
+ * as it lives; whoever takes one out ends it.
  */
 export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
-  return async (wish: Wish): Promise<Made> => {
+  return (wish: Wish): Promise<Made> => {
     const name = nameOf(wish)
-    let doubt: Doubts[string] | undefined = doubts[name]
+    let doubt: Doubt | undefined = doubts[name]
+    const earlier = doubt && tries.get(doubt)
     const look = async () => doubt && find(wish, doubt.mark as Mark)
-    let made = await look()
-    if (made === undefined) {
-      // The phone may end the app before anything comes back.
-      doubts[name] = { mark: doubt ? doubt.mark : await mark?.(wish), since: Date.now() }
-      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
-      doubt = doubts[name]
-      try {
-        made = await send(wish)
-      } catch (failure) {
-        if (!isLost(failure)) delete doubts[name]
-        else made = await look().catch(() => undefined)
-        if (made === undefined) throw failure
-        hideToast()
+    const end = () => void (doubts[name] === doubt && delete doubts[name])
+
+    async function take(): Promise<Made> {
+      await earlier?.catch(() => {})
+      let made = await look()
+      if (made === undefined) {
+        if (doubt && isUnderWay(doubt)) {
+          showToast('刚才的提交可能还在处理，请稍后再试', { stays: true })
+          throw unreachable
+        }
+        // The phone may end the app before anything comes back.
+        doubts[name] = { mark: doubt ? doubt.mark : await mark?.(wish), since: Date.now(), isOpen: true }
+        // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
+        doubt = doubts[name]
+        tries.set(doubt, step)
+        try {
+          made = await send(wish)
+        } catch (failure) {
+          if (!isLost(failure)) end()
+          else made = await look().catch(() => undefined)
+          if (made === undefined) throw failure
+          hideToast()
+        } finally {
+          doubt.isOpen = false
+        }
       }
+      end()
+      return made
     }
-    delete doubts[name]
-    return made
+
+    const step = take()
+    if (doubt) tries.set(doubt, step)
+    return step
   }
 }

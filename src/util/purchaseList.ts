@@ -4,7 +4,7 @@ import { $http } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { useExtStore } from '@/norvane-df/store'
 import { onShow, showToast } from '@/shell'
-import { addRecord } from './addRecord'
+import { addRecord, nameByGoods } from './addRecord'
 import { askedAhead } from './inTime'
 import { keptDoubts } from './keptDoubts'
 import { countListed, haveCome, someHaveCome, type Listed, type Pieces } from './listed'
@@ -44,12 +44,13 @@ export const chosen = (lines: ConfirmItem[]): Addition => ({
  */
 export async function addOnce(
   { name, lines, partly, send }: Addition,
-  count: () => Promise<Listed>,
-  before = count,
+  count: (tells?: 'never') => Promise<Listed>,
+  before = () => count('never'),
 ) {
   // Whoever looks meanwhile is to see them, also when the answer gets lost.
   useExtStore().STE_REFRESH(true)
   const isThere = partly ? someHaveCome : haveCome
+  const doubts = keptDoubts('listDoubts', { anew: true })
   const add = addRecord(
     {
       async add() {
@@ -59,12 +60,14 @@ export async function addOnce(
       before,
       find: async (sent: Pieces[], then?: Listed) =>
         isThere(sent, then ?? {}, await count()) ? { isNew: then !== undefined } : undefined,
-      take: ({ isNew }, _, isCurrent) =>
-        isNew ? (isCurrent ? '' : '先前选的已加入进货单，请核对') : '可能已加入进货单，请核对',
-      nameOf: () => name,
+      take({ isNew }, _, isCurrent) {
+        if (!isNew) return '可能已加入进货单，请核对'
+        return isCurrent ? '' : '先前选的已加入进货单，这次的没有加入，请核对'
+      },
+      nameOf: sent => nameByGoods(doubts, name, sent),
       goesOn: true,
     },
-    keptDoubts('listDoubts', { anew: true }),
+    doubts,
   )
   const doubtful = await add(lines.map(({ goodsSkuId, goodsCount }) => ({ goodsSkuId, goodsCount })))
   renewPurchaseList()
@@ -81,13 +84,19 @@ export async function addOnce(
 export function useAddOnce(title?: () => string | null | undefined) {
   const count = (tells?: 'never') => countListed(title?.(), '', tells)
   let before: () => Promise<Listed> = count
-  const countAhead = () => void (before = askedAhead(count))
+  /** Their number is no longer known: the back end rounds up what comes upon the list. */
+  let added: string[] = []
+  function countAhead() {
+    before = askedAhead(count)
+    added = []
+  }
   onShow(countAhead)
 
-  return async (addition: Addition) => {
-    const isAdded = await addOnce(addition, count, before)
-    countAhead()
-    return isAdded
+  return (addition: Addition) => {
+    const ids = addition.lines.map(({ goodsSkuId }) => String(goodsSkuId))
+    if (ids.some(id => added.includes(id))) countAhead()
+    added.push(...ids)
+    return addOnce(addition, count, before)
   }
 }
 

@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { h, ref } from 'vue'
+import { manifest } from '@/manifest'
 import { $http } from '@/norvane-df/request'
 import { useExtStore } from '@/norvane-df/store'
 import { relaunch } from '@/shell'
@@ -15,6 +16,7 @@ import {
   type,
   whenFree,
 } from '@/testing'
+import { allCallsEnded } from '@/testing/window'
 import { countListed } from '@/util/listed'
 import { purchaseBadge } from '@/util/purchaseBadge'
 import { examples } from '../../../sandbox/seed/examples'
@@ -130,8 +132,62 @@ test('whoever closes the sheet after a lost answer, and chooses again, gets it o
   await expect.poll(() => sent('bill.shoppingcartbatch')).toHaveLength(2)
 })
 
+test('what is still on its way to the purchase list is not sent again from a sheet that is opened anew', async () => {
+  const goods = examples.ordinary
+  const more = `增加${goods.skus[0].skuName}`
+  const { sandbox, wanted, sent } = await openSheet(goods)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'slow', ms: 2000, times: 1 })
+  await tap(more)
+  await tap('加入进货单')
+  wanted.value = undefined
+  await seeNot(more)
+  wanted.value = goods.goodsId
+  await tap(more)
+  await tap('加入进货单')
+  await see('已添加进货单')
+  await seeNot(more)
+  await allCallsEnded()
+  expect(await sent('bill.shoppingcartbatch')).toHaveLength(1)
+})
+
+test('another specification is added, whatever has become of the one before', async () => {
+  const goods = examples.ordinary
+  const [first, second] = goods.skus
+  const { sandbox, sent } = await openSheet(goods)
+  const looks = () => sandbox.calls({ key: 'shopcart.shoppingcartList' })
+  await expect.poll(looks).toHaveLength(1)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcartList', how: 'no answer', times: 1 })
+  await tap(`增加${first.skuName}`)
+  await tap('加入进货单')
+  await see('无法连接到服务器！')
+  await whenFree('加入进货单')
+  await tap(`减少${first.skuName}`)
+  await tap(`增加${second.skuName}`)
+  await tap('加入进货单')
+  await see('已添加进货单')
+  expect(await sent('bill.shoppingcartbatch')).toMatchObject([
+    [{ goodsSkuId: first.goodsSkuId }],
+    [{ goodsSkuId: second.goodsSkuId }],
+  ])
+})
+
+test('the quantities stay when the order cannot be opened', async () => {
+  const goods = examples.ordinary
+  const { closed } = await openSheet(goods)
+  await tap(`增加${goods.skus[0].skuName}`)
+  const before = await footer()
+  vi.spyOn(manifest, 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await tap('立即购买')
+  await see(/页面没有打开/)
+  expect(await footer()).toBe(before)
+  await tap('立即购买')
+  await openedWith('/pages/module/order/confirm')
+  await expect.poll(() => closed.mock.calls).toEqual([[false]])
+})
+
 test.each([
-  ['other pieces', 1, '先前选的已加入进货单，请核对'],
+  ['other pieces', 1, '先前选的已加入进货单，这次的没有加入，请核对'],
   ['what may be older', 3, '可能已加入进货单，请核对'],
 ])('after a lost answer whoever has %s on his purchase list sees it', async (_, failures, message) => {
   const goods = examples.ordinary

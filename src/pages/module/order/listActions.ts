@@ -40,7 +40,7 @@ export function listActions(whole: OrderInvented, order: ShopOrder, renew: () =>
       }),
     deleteOrder: ask => askToDelete(ask, order),
     async addToList() {
-      const send = () => $http('order.addShoppingGoodsByOrder', {}, {}, [orderId], '请求中...')
+      const send = () => $http('order.addShoppingGoodsByOrder', {}, {}, [orderId])
       if (await addOrder(ordered, send)) showToast('加购成功')
     },
     applyRefund: () => applyRefund(order, () => openOrder({ asksForRefund: true })),

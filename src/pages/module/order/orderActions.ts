@@ -5,7 +5,7 @@ import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
 import { $tools } from '@/norvane-df/utils/tools'
-import { notePlace, showToast, type PageRoute } from '@/shell'
+import { hideLoading, notePlace, showLoading, showToast, type PageRoute } from '@/shell'
 import { countListed, type Pieces } from '@/util/listed'
 import { addOnce, renewPurchaseList } from '@/util/purchaseList'
 import { orGone, type Ask } from '@/util/useActions'
@@ -14,7 +14,15 @@ import { orGone, type Ask } from '@/util/useActions'
 
 const wait = '请求中...'
 
-const count = () => countListed('', wait)
+/** Touches wait until it is clear what has come of it. */
+async function putOnList(addition: Parameters<typeof addOnce>[0]) {
+  showLoading(wait)
+  try {
+    return await addOnce(addition, tells => countListed('', '', tells))
+  } finally {
+    hideLoading()
+  }
+}
 
 export async function remind({ orderId, orderNo }: OrderKey) {
   const { msg } = await $http('order.orderremind', { orderId, orderNo }, {}, [], wait)
@@ -63,8 +71,8 @@ export const askToDelete = (ask: Ask, { orderId, orderNo }: OrderKey) =>
 export async function shoppingcartAdd({ goodsId, goodsSkuId, goodsCount }: OrderGoodsInfo) {
   const line = { goodsId, goodsSkuId, goodsCount, isMiniAdd: '0' as const }
   try {
-    const send = () => $http('bill.shoppingcartAdd', line, {}, [], wait, false)
-    if (!(await addOnce({ name: `ordered ${goodsSkuId}`, lines: [line], send }, count))) return false
+    const send = () => $http('bill.shoppingcartAdd', line, {}, [], '', false)
+    if (!(await putOnList({ name: `ordered ${goodsSkuId}`, lines: [line], send }))) return false
   } catch (failure) {
     tellFailure(failure, '添加失败')
     return false
@@ -81,13 +89,13 @@ interface Ordered {
 
 /** Puts what there still is of an order on the purchase list. */
 export const addOrder = ({ orderId, lines }: Ordered, send: () => Promise<unknown>) =>
-  addOnce({ name: `order ${orderId}`, lines, partly: true, send }, count)
+  putOnList({ name: `order ${orderId}`, lines, partly: true, send })
 
 /** The same, and opens that. */
 export async function buyAgain(order: Ordered, purchaseList: PageRoute, relaunch = false) {
   const isHere = notePlace()
   try {
-    await addOrder(order, () => $http('order.buyAgain', {}, {}, [order.orderId], wait, false))
+    await addOrder(order, () => $http('order.buyAgain', {}, {}, [order.orderId], '', false))
     if (isHere()) $tools.routerTo(purchaseList, relaunch)
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')

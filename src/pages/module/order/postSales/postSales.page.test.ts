@@ -20,7 +20,7 @@ async function fillIn() {
 }
 
 /** Opens the application for a goods of an order that has arrived, and fills in all but how many are broken. */
-async function openApplication() {
+async function openApplication(kinds = 1) {
   const sandbox = await openPage('/pages/system/system')
   const { rows } = await $http(
     'order.getBuyerOrderInventedList',
@@ -30,10 +30,15 @@ async function openApplication() {
   const order = rows
     .map(filledOrder)
     .flatMap(whole => (whole.buyerFamilyFlag ? [] : whole.inventedShopListDtos))
-    .find(part => Number(part.isApplyAftersalesOrder) === 0 && Number(part.orderType) === 1)!
+    .find(
+      part =>
+        Number(part.isApplyAftersalesOrder) === 0 &&
+        Number(part.orderType) === 1 &&
+        part.orderGoodsInfoDtoList.length >= kinds,
+    )!
   const { orderId, orderNo, orderGoodsInfoDtoList: lines } = order
-  const open = () =>
-    pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[0].goodsSkuId } })
+  const open = (place = 0) =>
+    pushPage({ path: `${area}/apply`, query: { orderId, orderNo, goodsSkuId: lines[place].goodsSkuId } })
   await open()
   await fillIn()
   return { sandbox, orderId, orderNo, lines, open }
@@ -121,6 +126,29 @@ test('who leaves a complaint without an answer, and makes another, sees the firs
   await see('该订单已申请售后，请核对')
   expect(currentPath()).toBe(`${area}/list`)
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(1)
+})
+
+test('a complaint about another goods of the order is sent, whatever has become of the first one', async () => {
+  const { sandbox, open } = await openApplication(2)
+  const complain = async () => {
+    await tap('已选择1 件商品')
+    await type('售后数量', '1')
+    await tap('确定')
+    await send()
+  }
+  await sandbox.fail({ key: 'order.create', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'order.allowApplyAftersalesGoods', how: 'no answer', times: 1 })
+  await complain()
+  await see('无法连接到服务器！')
+  await answered()
+  void pressBackKey()
+  await tap('离开')
+  await vi.waitFor(() => expect(currentPath()).toBe('/pages/system/system'))
+  await open(1)
+  await fillIn()
+  await complain()
+  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(2)
 })
 
 test('whoever has claimed all of an order already is told so', async () => {
