@@ -103,8 +103,8 @@ export async function renewConversations() {
   }
 }
 
-/** News often come several at once. */
-const renewSoon = joined(renewConversations, 200)
+/** News often come several at once, and the list can be long. What is known of already shows meanwhile. */
+const renewSoon = joined(renewConversations, 200, 1000)
 
 /** Tells the back end that the buyer has read what a seller has written, or hasn't. */
 export async function markConversation(sellerId: Id, isRead: boolean, tells?: 'never') {

@@ -52,8 +52,23 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await push(sandbox, { recordId: 900_002, recordContent: '在吗？' })
   await see('在吗？')
   expect([count('32毫米的有货吗？'), count('还要别的吗？'), count('不是这里的')]).toEqual([1, 1, 0])
-  const read = await sandbox.calls({ key: 'csSeller.getChatRead' })
-  expect(new Set(read.map(call => call.path.split('/').slice(-2).join()))).toEqual(new Set(['1,3001']))
+  const read = async () =>
+    (await sandbox.calls({ key: 'csSeller.getChatRead' })).map(call => call.path.split('/').slice(-2).join())
+  await vi.waitFor(async () => expect(new Set(await read())).toEqual(new Set(['1,3001'])))
+})
+
+test('a burst of messages is marked as read at once', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await see(/有问题随时找我/)
+  for (let recordId = 900_001; recordId <= 900_030; recordId++)
+    events.emit('new_seller_message_received', {
+      sellerId: 3001,
+      recordId,
+      recordType: 0,
+      recordContent: `${recordId}`,
+    } as ChatRecord)
+  await see('900030')
+  await vi.waitFor(async () => expect(await sandbox.calls({ key: 'csSeller.getChatRead' })).toHaveLength(1))
 })
 
 test('messages of today are those of yesterday in a chat that is left open overnight', async () => {

@@ -43,7 +43,9 @@ test.each([
   [5 * 60_000, /剩00时0[45]分/],
   [-hour, '剩00时00分00秒'],
 ])('a show that begins in %i ms', async (ahead, text) => {
-  await open({ activityId: 902, activityBeginDate: written(Date.now() + ahead) })
+  // What the back end has counted may be of another unit.
+  const countDownSeconds = ahead / 1000
+  await open({ activityId: 902, activityBeginDate: written(Date.now() + ahead), countDownSeconds })
   await see(text)
 })
 

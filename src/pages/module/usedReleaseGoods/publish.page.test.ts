@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { nextTick } from 'vue'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
 import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
@@ -213,6 +214,18 @@ test('what is offered again has no draft, and is left only after a question', as
   await see('发布成功')
   await expect.poll(currentPath).toBe(below)
   expect((await sandbox.calls({ key: 'release.createRelease' }))[0].body).toMatchObject({ id: own.goodsId })
+})
+
+test('whoever taps both buttons saves once', async () => {
+  const sandbox = await openPage(below)
+  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  const draft = await see('存草稿')
+  await sandbox.fail({ key: 'release.createRelease', how: 'slow', ms: 300, times: 1 })
+  await tap('发布')
+  await nextTick()
+  draft.click()
+  await expect.poll(currentPath).toBe(below)
+  expect(await sandbox.calls({ key: 'release.createGraft' })).toEqual([])
 })
 
 test('whoever may not sell yet is led to the application, and finds what is filled in once he may', async () => {
