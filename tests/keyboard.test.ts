@@ -2,11 +2,13 @@ import type { Page } from 'playwright-core'
 import { expect, test } from 'vitest'
 import { current, openApp } from './app'
 
-/** What has the focus, as it is told to somebody who can't see it. */
+/** What has the focus, as it is told to somebody who can't see it. Others see a ring, or where they write. */
 const focused = (page: Page) =>
   page.evaluate(() => {
-    const { tabIndex, ariaLabel, innerText, placeholder } = document.activeElement as HTMLInputElement
-    return tabIndex < 0 ? '' : ariaLabel || innerText || placeholder
+    const field = document.activeElement as HTMLInputElement
+    const { tabIndex, ariaLabel, innerText, placeholder } = field
+    const isSeen = field.matches('input, textarea') || getComputedStyle(field).outlineStyle === 'solid'
+    return isSeen && tabIndex >= 0 ? ariaLabel || innerText || placeholder : ''
   })
 
 /** The hands of somebody who has only the keys. */

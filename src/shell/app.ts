@@ -121,7 +121,7 @@ function openPageAlone() {
 
 /**
  * The browser's back button is the phone's back key. An extra entry of the history takes the press
- * and is entered again at once. It is made at the first touch: browsers skip entries made without one.
+ * and is entered again at once. It is made at the first touch or key: browsers skip entries made without one.
  */
 function catchBackKey(onNewAddress: () => void) {
   const [ownEntry, entryBelow] = ['app', 'below']
@@ -131,7 +131,8 @@ function catchBackKey(onNewAddress: () => void) {
     history.pushState(ownEntry, '')
   }
   address = location.hash
-  window.addEventListener('pointerup', addEntry, { once: true })
+  for (const name of ['pointerup', 'keydown', 'click'])
+    window.addEventListener(name, addEntry, { once: true })
   window.addEventListener('popstate', () => {
     if (history.state !== entryBelow) return
     keepAddress()

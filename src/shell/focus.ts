@@ -1,12 +1,15 @@
-import { watch } from 'vue'
+import { ref, watch } from 'vue'
 import { whenIdle } from './idle'
 
 /** A page, or what has opened above it. */
 interface Layer {
   element: HTMLElement
-  /** What had the focus last, which comes back to it. */
-  last?: HTMLElement
+  /** What had the focus last, which comes back to it. Whoever goes by keys gets to its neighbours once it has gone. */
+  last?: HTMLElement[]
 }
+
+/** The user goes by keys. */
+export const byKeys = ref(false)
 
 /** The latest stands last. */
 const layers: Layer[] = []
@@ -52,18 +55,29 @@ export function moveFocus() {
     const top = topLayer()
     if (!top) return
     hideAllBut(top.element)
-    const { element, last } = top
+    const { element, last = [] } = top
     if (element.contains(document.activeElement)) return
     // A field would bring the keyboard with it.
-    const comesBack = last?.isConnected && !last.matches('input, textarea')
-    const target = comesBack ? last : startOf(element)
-    target.focus({ preventScroll: true })
+    const next = last.find(stop => stop.isConnected && !stop.matches('input, textarea'))
+    ;(next ?? startOf(element)).focus({ preventScroll: true })
   })
 }
 
 export function noteFocus({ target }: FocusEvent) {
   const top = topLayer()
-  if (top?.element.contains(target as Node)) top.last = target as HTMLElement
+  const control = target as HTMLElement
+  // Who comes back to a tab page has left it by the tab of another one.
+  if (!top?.element.contains(control) || control.closest('.tab-bar')) return
+  const stops = byKeys.value ? stopsOf(top.element) : []
+  const place = stops.indexOf(control)
+  top.last = [control, ...stops.slice(place + 1), ...stops.slice(0, Math.max(0, place)).reverse()]
+}
+
+/** What had the focus may have been deleted, or was a field that has been filled in. */
+export function noteLoss({ target, relatedTarget }: FocusEvent) {
+  const isLost = byKeys.value && !relatedTarget && document.hasFocus()
+  // One that only rests has it again soon.
+  if (isLost && !(target as Element).matches(':disabled')) moveFocus()
 }
 
 /** What scrolls by keys, or tells its name, and then leads to the first control. */
@@ -72,17 +86,20 @@ function startOf(element: HTMLElement) {
   const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
   if (!start) return element
   if (start.tabIndex < 0) start.tabIndex = -1
-  if (!start.matches('.scroller, [aria-label]')) nameByHeading(start)
+  if (!start.hasAttribute('aria-label')) nameByHeading(start)
   return start
 }
 
 let count = 0
 
-function nameByHeading(dialog: Element) {
-  const heading = dialog.querySelector('h1, h2, h3')
+function nameByHeading(part: Element) {
+  const isPage = part.matches('.scroller')
+  const heading = part.querySelector(isPage ? 'h1' : 'h1, h2, h3')
   if (!heading) return
   heading.id ||= `heading-${++count}`
-  dialog.setAttribute('aria-labelledby', heading.id)
+  part.setAttribute('aria-labelledby', heading.id)
+  // Nothing else can have a name.
+  if (isPage) part.setAttribute('role', 'region')
 }
 
 let hidden: Element[] = []
@@ -101,19 +118,35 @@ function hideAllBut(element: Element) {
   }
 }
 
-const focusable = 'a[href], button:enabled, input:enabled, textarea:enabled, [tabindex]'
+const focusable = 'a[href], button:enabled, input:enabled, textarea:enabled, video[controls], [tabindex]'
+
+/** What the Tab key leads to. */
+const stopsOf = (element: Element) =>
+  [...element.querySelectorAll<HTMLElement>(focusable)].filter(
+    stop => stop.tabIndex >= 0 && stop.getClientRects().length,
+  )
 
 /** Lets the Tab key go round in what covers the page. */
 export function keepTabInside(event: KeyboardEvent) {
-  const element = topLayer()?.element
+  const { element, last = [] } = topLayer() ?? {}
   if (!element || element.matches('.page')) return
-  const stops = [...element.querySelectorAll<HTMLElement>(focusable)].filter(
-    stop => stop.tabIndex >= 0 && stop.getClientRects().length,
-  )
+  const stops = stopsOf(element)
   if (event.shiftKey) stops.reverse()
   const { activeElement } = document
   const isInside = element.contains(activeElement) && !(event.shiftKey && activeElement === element)
-  if (isInside && activeElement !== stops.at(-1)) return
+  if (isInside && stops.length && activeElement !== stops.at(-1)) return
   event.preventDefault()
-  stops[0]?.focus()
+  // The focus may just have been lost.
+  const next = isInside ? 0 : stops.indexOf(last[0]) + 1
+  ;(stops[next] ?? stops[0])?.focus()
+}
+
+/** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
+export function uncoverFocus() {
+  const { activeElement } = document
+  if (!activeElement?.matches(focusable)) return
+  const { left, top, bottom, width } = activeElement.getBoundingClientRect()
+  const isFree = (height: number) =>
+    activeElement.contains(document.elementFromPoint(left + width / 2, height))
+  if (![top + 1, bottom - 1].every(isFree)) activeElement.scrollIntoView({ block: 'center' })
 }

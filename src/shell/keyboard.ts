@@ -25,5 +25,6 @@ export function useKeyboard() {
 
 /** Takes the keyboard down: the field that is being written in loses the focus. */
 export function hideKeyboard() {
-  if (document.activeElement instanceof HTMLElement) document.activeElement.blur()
+  const { activeElement } = document
+  if (activeElement?.matches('input, textarea')) (activeElement as HTMLElement).blur()
 }

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import BottomSheet from '@/components/popups/BottomSheet.vue'
 import { openSample, see, seeNot, tap } from '@/testing'
-import { showModal } from './feedback'
+import { hideToast, showModal, showToast } from './feedback'
 
 const press = (key: string, how: KeyboardEventInit = {}) =>
   document.activeElement!.dispatchEvent(
@@ -51,6 +51,26 @@ test('a key taps what has the role of a control, and once however long it is hel
   press(' ')
   press(' ', { repeat: true })
   ;(await see('说明')).focus()
+  press('Enter')
+  expect(tapped).toHaveBeenCalledOnce()
+})
+
+test('a key that is held, or pressed while touches are kept away, taps nothing', async () => {
+  const tapped = vi.fn()
+  await openSample(() => () => [
+    h('button', '保存'),
+    h('div', { role: 'button', tabindex: 0, onClick: tapped }, '删除'),
+  ])
+  const button = await see('保存')
+  button.focus()
+  expect(press('Enter')).toBe(true)
+  expect(press('Enter', { repeat: true })).toBe(false)
+  showToast('保存成功', { mask: true })
+  expect(press('Enter')).toBe(false)
+  ;(await see('删除')).focus()
+  press('Enter')
+  expect(tapped).not.toHaveBeenCalled()
+  hideToast()
   press('Enter')
   expect(tapped).toHaveBeenCalledOnce()
 })

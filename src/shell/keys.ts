@@ -1,31 +1,53 @@
 import { onScopeDispose } from 'vue'
-import { keepTabInside, noteFocus } from './focus'
+import { feedback } from './feedback'
+import { byKeys, keepTabInside, noteFocus, noteLoss, uncoverFocus } from './focus'
 import { closeCover } from './pages'
 
 /** The browser itself lets keys tap these. */
-const native = 'a[href], button, input, textarea, select, summary'
+const native = 'a[href], button, summary'
 const controls = ['button', 'checkbox', 'radio', 'switch', 'tab', 'link', 'menuitem']
 
 /** For those who don't touch the phone: keys tap what has the role of a control, and Escape closes what covers a page. */
 export function useKeys() {
-  window.addEventListener('focusin', noteFocus)
-  window.addEventListener('keydown', onKey)
-  onScopeDispose(() => {
-    window.removeEventListener('focusin', noteFocus)
-    window.removeEventListener('keydown', onKey)
-  })
+  listen('focusin', noteFocus)
+  listen('focusout', noteLoss)
+  listen('keydown', onKey)
+  listen('pointerdown', noteHand, true)
+}
+
+function listen<Name extends keyof WindowEventMap>(
+  name: Name,
+  step: (event: WindowEventMap[Name]) => void,
+  capture = false,
+) {
+  window.addEventListener(name, step, capture)
+  onScopeDispose(() => window.removeEventListener(name, step, capture))
+}
+
+/** Soft keyboards have no Tab key: whoever presses it goes by keys. */
+function noteHand({ type }: Event) {
+  byKeys.value = type === 'keydown'
+  document.documentElement.classList.toggle('by-keys', byKeys.value)
 }
 
 function onKey(event: KeyboardEvent) {
   const { key, target, repeat, isComposing, keyCode } = event
   // While Chinese is being written, the keys are for that. Safari has ended it by then, and tells it by the number.
   if (event.defaultPrevented || isComposing || keyCode === 229) return
-  if (key === 'Escape') closeCover()
-  if (key === 'Tab') keepTabInside(event)
+  if (key === 'Escape' && !repeat) closeCover()
+  if (key === 'Tab') {
+    noteHand(event)
+    keepTabInside(event)
+    setTimeout(uncoverFocus)
+  }
   if (key !== 'Enter' && key !== ' ') return
   const control = target as HTMLElement
-  if (control.matches(native) || !controls.includes(control.getAttribute('role') ?? '')) return
+  const isNative = control.matches(native)
+  if (!isNative && !controls.includes(control.getAttribute('role') ?? '')) return
+  // A held key would tap a button again and again, and what keeps touches away doesn't stop it.
+  const isMeant = !repeat && !feedback.notice?.mask
+  if (isNative && isMeant) return
   // Else the page scrolls.
   event.preventDefault()
-  if (!repeat) control.click()
+  if (isMeant) control.click()
 }

@@ -242,10 +242,12 @@ function endOpening() {
   hideLoading()
 }
 
-const backKeyHandlers: (() => boolean | void)[] = []
+type BackKeyHandler = (byEscape: boolean) => boolean | void
 
-/** Handles the back key before the page does; answering false passes it on. */
-export function addBackKeyHandler(handler: () => boolean | void) {
+const backKeyHandlers: BackKeyHandler[] = []
+
+/** Handles the back key before the page does, and Escape; answering false passes it on. */
+export function addBackKeyHandler(handler: BackKeyHandler) {
   backKeyHandlers.push(handler)
   return () => void backKeyHandlers.splice(backKeyHandlers.indexOf(handler), 1)
 }
@@ -267,9 +269,10 @@ export async function pressBackKey() {
   if ((await goDown(1)) === 'there') atBottom()
 }
 
-const closeTopCover = () => backKeyHandlers.toReversed().some(handler => handler() !== false)
+const closeTopCover = (byEscape = false) =>
+  backKeyHandlers.toReversed().some(handler => handler(byEscape) !== false)
 
 /** Closes what lies over the page, but never that. */
 export function closeCover() {
-  if (!dismissDialog() && !underWay) closeTopCover()
+  if (!dismissDialog() && !underWay) closeTopCover(true)
 }

@@ -13,22 +13,34 @@ export async function previewImages(images: string[], startPosition = 0): Promis
   return new Promise(resolve => {
     const stopListening = closeOnLeave(() => preview?.close())
     let releaseFocus: (() => void) | undefined
-    const preview = showImagePreview({
-      images,
-      startPosition,
-      loop: true,
-      closeable: true,
-      closeOnPopstate: false,
-      onChange: index => void (position = index),
-      onClose() {
-        stopListening()
-        releaseFocus?.()
-        resolve(position)
-      },
-    })
+    const show = (startPosition: number) =>
+      showImagePreview({
+        images,
+        startPosition,
+        loop: true,
+        closeable: true,
+        closeOnPopstate: false,
+        onChange: index => void (position = index),
+        onClose() {
+          stopListening()
+          releaseFocus?.()
+          resolve(position)
+        },
+      })
+    const preview = show(startPosition)
     void nextTick(() => {
       const element = document.querySelector<HTMLElement>('.van-image-preview')
-      if (element) releaseFocus = holdFocus(element)
+      if (!element) return
+      releaseFocus = holdFocus(element)
+      // The kit has thought of touches only.
+      element.setAttribute('aria-label', '图片')
+      const cross = element.querySelector('.van-image-preview__close-icon')
+      cross?.setAttribute('aria-label', '关闭')
+      cross?.setAttribute('tabindex', '0')
+      element.onkeydown = ({ key }) => {
+        const step = { ArrowLeft: -1, ArrowRight: 1 }[key]
+        if (step) show((position + step + images.length) % images.length)
+      }
     })
   })
 }

@@ -26,3 +26,15 @@ test('a wrong drag brings a new puzzle, the right one an SMS code and a pause', 
   const calls = await sandbox.calls({ key: 'common.smsCode' })
   expect(calls.map(({ query }) => query.x)).toEqual(['-30', expect.any(String)])
 })
+
+test('arrows and Enter solve the puzzle, too', async () => {
+  const sandbox = await openPage('/pages/module/auth/register', { as: '' })
+  await type('手机号码', '13900000003')
+  await tap('发送验证码')
+  const slider = await see('滑块')
+  const press = (key: string) => slider.dispatchEvent(new KeyboardEvent('keydown', { key }))
+  const gap = Number(await sandbox.solution())
+  for (let way = 0; way < gap; way += 4) press('ArrowRight')
+  press('Enter')
+  await see('验证码已发送')
+})
