@@ -1,3 +1,4 @@
+import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
 import { relaunch, storage } from '@/shell'
@@ -42,6 +43,19 @@ test('a buyer marks as read and unread, and the tab counts along', async () => {
   await swipe(wholesaler, '标记未读')
   await expect.poll(() => tabBadges[1]).toBe('2')
   expect(await unread(wholesaler)).toBe('1')
+})
+
+test('without a touch a row opens for the button that gets the focus', async () => {
+  await openPage(list)
+  const row = await rowOf(groceries)
+  row.querySelector<HTMLElement>('.conversation')!.focus()
+  await userEvent.tab()
+  await expect.poll(() => row.matches('.open')).toBe(true)
+  await userEvent.keyboard('{Enter}')
+  await see('标记未读', '.open *')
+  expect(await unread(groceries)).toBe('')
+  await userEvent.tab()
+  await expect.poll(() => row.matches('.open')).toBe(false)
 })
 
 test('what a seller writes counts wherever the buyer is, and no longer after the log-out', async () => {

@@ -1,3 +1,4 @@
+import userEvent from '@testing-library/user-event'
 import { expect, test } from 'vitest'
 import { nextTick } from 'vue'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
@@ -51,8 +52,11 @@ test('a goods is offered with a photo, a category, a price and the freight', asy
   await tap('请选择生产日期')
   await tap('确定')
   await tap('¥ 0.00')
-  await typeKeys('8.50')
-  await tap('确定')
+  await typeKeys('8.5')
+  // Another one has a real keyboard.
+  const price = (await see('价格', 'h2, h3')).closest<HTMLElement>('[role="dialog"]')!
+  price.focus()
+  await userEvent.keyboard('1{Backspace}0{Enter}')
   await see('¥ 8.50')
   await tap('邮寄（运费未填）')
   await tap('快递')
