@@ -1,7 +1,7 @@
 import { dot, icon, panel, svg, words } from '../canvas'
 import { thing } from '../goods'
 import { drawChannel } from '../market/places'
-import { toneOfPlace } from '../market/tones'
+import { toneOf, toneOfPlace } from '../market/tones'
 import {
   brand,
   button,
@@ -21,6 +21,12 @@ import {
 } from './parts'
 
 const deepGreen = '#2f5d12'
+/** The entry of a place that has a colour of its own. */
+function entryOf(name: string, place: string) {
+  const { fill, pale } = toneOf(toneOfPlace(place))
+  return entry(name, fill, pale)
+}
+
 const stripes: Drawing = () =>
   svg(
     750,
@@ -99,9 +105,9 @@ export const marks: Record<string, Drawing> = {
   'module/dd-dsh': entry('truck', brand, '#a9d0ff'),
   'module/dd-ywc': entry('clipboard-text', brand, '#a9d0ff'),
   'module/dd-tksh': entry('hand-coins', brand, '#a9d0ff'),
-  'module/choujiang': entry('gift', '#e8402c', '#ffc4bb'),
+  'module/choujiang': entryOf('gift', 'client_raffle'),
   'module/activeprocess': entry('confetti', '#e07b00', '#ffe0a8'),
-  'module/tjhy': entry('users-three', '#0f8f6a', '#b5ecd8'),
+  'module/tjhy': entryOf('users-three', 'recommend_gift'),
   'module/syj': entry('lightbulb', '#d99500', '#ffe69a'),
   'module/gzgl': entry('map-pin', '#2272d6', '#b9d8ff'),
   'module/zgly': entry('chat-text', '#0f95b5', '#b6ecf7'),
