@@ -24,7 +24,6 @@ const tabs = {
 }
 
 const shipped = [
-  'index/composite-phone',
   'live/Union',
   'live/bottom-bg',
   'live/like1',
@@ -39,16 +38,10 @@ const shipped = [
   'live/raffle-top2',
   'live/wheel-disc',
   'module/activeprocess/noneRecord',
-  'module/commodity/newCustGoods',
-  'module/commodity/special-offer',
-  'module/commodity/special-offer-text',
   'module/customerService/CustomerService',
   'module/customerService/avatar',
-  'module/factoryDelivery/search',
-  'module/factoryDelivery/share',
   'module/factoryDelivery/shareImage',
   'module/index/message-black',
-  'order/cartIcon',
 ]
 
 const browser = await launchBrowser()

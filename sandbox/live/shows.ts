@@ -7,7 +7,7 @@ import {
 } from '../../src/api/records/live'
 import { refuse } from '../answer'
 import { later, minute, now, phoneTime, writtenTime } from '../clock'
-import { bannerPicture } from '../pictures'
+import { advertPicture } from '../pictures'
 import type { Goods } from '../seed/catalogue'
 import type { Promotion } from '../seed/promotions'
 import { shows, type Show } from '../seed/shows'
@@ -47,7 +47,7 @@ function prepared(world: World, show: Show): LiveShow {
     begin,
     likes: 1280,
     introduceTag: introductions[0],
-    postTagImageUrl: bannerPicture({
+    postTagImageUrl: advertPicture({
       title: '全场直播价',
       subtitle: show.description.split('，')[0],
       tone: 'red',

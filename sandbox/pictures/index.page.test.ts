@@ -44,7 +44,7 @@ test('texts and names from a path stay texts', () => {
   const hostile = '"><script>alert(1)</script>&\'%/'
   const withText = [
     bannerPicture({ title: hostile, subtitle: '', tone: 'blue' }),
-    framePicture(hostile, 'red'),
+    framePicture(hostile, 'red', 84),
     streetPicture(hostile, 1, ['drill']),
     livePicture(hostile, 1),
   ]

@@ -47,8 +47,8 @@ export const headingPicture = wideAddress('heading')
 /** What stands between goods is quieter than they are. */
 export const advertPicture = wideAddress('advert')
 
-/** What a promotion lays over the pictures of its goods. A large picture needs less of it. */
-export const framePicture = (title: string, tone: BannerTone, height = 84) =>
+/** What a promotion lays over the pictures of its goods. */
+export const framePicture = (title: string, tone: BannerTone, height: number) =>
   address('frame', tone, height, title)
 
 export const shopPicture = (name: string, variant: number) => address('shop', variant, name)

@@ -103,12 +103,15 @@ export function offerGoods(goods: Goods): OfferGoods & { goodsName: string } {
   }
 }
 
-/** The frame that lies over the pictures of a goods while a promotion runs. */
+/**
+ * The frame that lies over the pictures of a goods while a promotion runs. Its words are as large on each of them: a goods'
+ * own page shows it four times as wide as a row does.
+ */
 export function frameOf(goods: Goods): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
   if (!isSpecial(goods)) return { atmosphereFlag: false, atmosphereInfo: null }
-  const [listed, detailed] = [framePicture('天天特价', 'red'), framePicture('天天特价', 'red', 44)]
+  const strip = (height: number) => framePicture('天天特价', 'red', height)
   return {
     atmosphereFlag: true,
-    atmosphereInfo: { searchUrl: listed, listUrl: listed, detailUrl: detailed },
+    atmosphereInfo: { searchUrl: strip(84), listUrl: strip(40), detailUrl: strip(20) },
   }
 }

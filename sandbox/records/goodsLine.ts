@@ -14,6 +14,7 @@ export function goodsLine(goods: Goods, sku: Sku) {
     skuName: sku.skuName,
     imageUrl: sku.imageUrl ?? goods.images[0],
     atmosphereFlag,
-    mktAtmosphereGoodsDTO: atmosphereInfo,
+    // Orders show their goods small, and some of their pages ask for the frame of a large picture.
+    mktAtmosphereGoodsDTO: atmosphereInfo && { ...atmosphereInfo, detailUrl: atmosphereInfo.searchUrl },
   }
 }

@@ -24,7 +24,7 @@ export function advertsOfCategory(category: Category): Record<string, Advertisem
   return {
     primary_classify_carousel: [
       slot(
-        advert(carousel, `${name}节`, '整箱批发 量大从优', pictureOf(id), linkTo('special_goods'), tone(0)),
+        advert(carousel, `${name}节`, '整箱批发 量大从优', pictureOf(id), linkTo('special_goods')),
         leadTo(first, carousel, 1, '厂家直供 现货速发'),
         advert(carousel, '好店推荐', shop.reasons[0], pictureOf(id, 1), linkTo('shop', shop.id), tone(2)),
       ),

@@ -43,16 +43,6 @@ const popUpHead =
       words(subtitle, 266, 163, 26, '#fff2cf'),
     )
 
-const rewardCard: Drawing = () =>
-  svg(
-    600,
-    464,
-    panel('#ff7a4a↓#e8301c', 0, 0, 600, 464, 40),
-    panel('#fff7e6', 30, 60, 540, 250, 24),
-    shape('#e8301c', 'M0 270c180 70 420 70 600 0v154q0 40-40 40H40q-40 0-40-40z'),
-    shape('#ff5b3a↓#d9240f', 'M0 290c180 66 420 66 600 0v134q0 40-40 40H40q-40 0-40-40z'),
-  )
-
 const ribbon: Drawing = () =>
   svg(
     517,
@@ -136,13 +126,6 @@ const onAir =
       ),
     )
 
-const caret: Drawing = () =>
-  svg(
-    4,
-    46,
-    `<rect width="4" height="46" fill="#5aa31c"><animate attributeName="opacity" values="1;0" calcMode="discrete" dur="1s" repeatCount="indefinite"/></rect>`,
-  )
-
 const contactCard: Drawing = () =>
   svg(
     600,
@@ -216,11 +199,7 @@ export const campaigns: Record<string, Drawing> = {
 
   'index/newusertop': popUpHead('新人大礼', '注册即送 Kelbo'),
   'live/kelboTop': popUpHead('直播福利', '观看直播领 Kelbo'),
-  'live/kelboBottom': rewardCard,
   'live/getbg': buttonGround(400, 82, '#ffe27a↓#ffab2e'),
-  'live/couponButton': buttonGround(400, 82),
-  'live/couponRight': () =>
-    svg(200, 150, panel('#ff8a5c↘#ff4633', 0, 0, 200, 150, 16), dot('#fff', 0, 75, 12)),
   'live/couponSucceed': () =>
     svg(
       350,
@@ -230,16 +209,13 @@ export const campaigns: Record<string, Drawing> = {
       words('领取成功', 132, 31, 26, '#a8320c', 'start'),
     ),
   'live/couponText': lettering('优惠券', 208, 52, '#fff8dc↓#ffd34d', '#c2321f'),
-  'live/buttonbg': () => svg(120, 60, shape('#ffb020→#ff4633', 'M26 0h64q30 0 30 30t-30 30H0z')),
   'index/couponText': lettering('恭喜获得优惠券', 334, 52, '#fff8dc↓#ffd34d', '#c2321f'),
-  'index/couponText_bg': () => svg(288, 80, panel('#c2321f', 0, 0, 288, 80, 40)),
   'index/couponTop_bg': ribbon,
   'index/redpacketTop': popUpHead('新人红包', '多张优惠券等你领'),
   'index/livebg': () => drawLiveCover('精彩直播', 0),
 
   'live/live': onAir('#fff'),
   'live/liveTips': onAir('#ff4633'),
-  'module/used-module/common/cursor': caret,
   'live/raffle-top1': () =>
     svg(
       354,
@@ -286,11 +262,7 @@ export const campaigns: Record<string, Drawing> = {
 
   'module/activeprocess/bg': header(400, '#fff4d6↓#ffc46b'),
   'module/activeprocess/star': () => svg(750, 400, confetti(750, 400)),
-  'module/activeprocess/ciecle': () => svg(12, 12, dot('#ffd34d', 6, 6, 6)),
   'module/activeprocess/activeprocess': lettering('进货有礼', 225, 64, '#fff8dc↓#ffd34d', '#c2321f'),
-
-  'module/coupon/blueCircle': () => svg(200, 200, dot('#4a9ff8↘#a9d0ff', 100, 100, 100)),
-  'module/coupon/purpleCircle': () => svg(200, 200, dot('#7b52d6↘#cdb8ff', 100, 100, 100)),
   'module/coupon/people': () =>
     svg(
       300,
@@ -336,7 +308,6 @@ export const campaigns: Record<string, Drawing> = {
   ),
   'module/new-user-activity/background': header(452, '#ff7a3c↓#fe5430'),
   'module/new-user-activity/page-title': lettering('新客专享', 420, 110, '#fff8dc↓#ffd34d', '#c2321f'),
-  'module/new-user-activity/remark-box': () => svg(420, 60, panel('#c2321f', 0, 0, 420, 60, 30)),
   'module/new-user-activity/share-image': shareCard(
     '新客专享',
     '好物分享，新人特惠',

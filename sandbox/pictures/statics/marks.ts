@@ -1,7 +1,7 @@
 import { dot, icon, panel, svg, words } from '../canvas'
 import { thing } from '../goods'
 import { drawChannel } from '../market/places'
-import { toneOfPlace } from '../market/tones'
+import { toneOf, toneOfPlace } from '../market/tones'
 import {
   brand,
   button,
@@ -11,16 +11,20 @@ import {
   highlight,
   ink,
   label,
-  lime,
   logo,
   mark,
   person,
   price,
-  stamp,
   type Drawing,
 } from './parts'
 
 const deepGreen = '#2f5d12'
+/** The entry of a place that has a colour of its own. */
+function entryOf(name: string, place: string) {
+  const { fill, pale } = toneOf(toneOfPlace(place))
+  return entry(name, fill, pale)
+}
+
 const stripes: Drawing = () =>
   svg(
     750,
@@ -53,22 +57,17 @@ export const marks: Record<string, Drawing> = {
   'df-nav-bar/filter': mark('funnel', ink),
   'document/orderde-tiao': stripes,
   'icon/down': mark('caret-down-bold', ink),
-  'icon/search': mark('magnifying-glass', faint),
-  'icon/video': button('play-fill', '#00000080'),
   'img/flash': label('闪电发货', highlight, '#fff', 'lightning-fill'),
   'img/localdistributions': label('本地配送', brand, '#fff', 'truck-fill'),
   'img/delivered': label('送货上门', brand),
   'img/deliveredSmall': () =>
     svg(108, 90, panel('#e9f2fe', 0, 0, 108, 90, 16), words('送', 54, 77, 88, brand)),
-  'img/right': mark('caret-right-bold', faint),
 
   'index/ai_goods': mark('magnifying-glass', faint),
   'index/ai_goods_on': entry('magnifying-glass', brand, '#8cc0ff'),
   'index/ai_service': mark('atom', faint),
   'index/ai_service_on': entry('atom', '#7b52d6', '#d9c9ff'),
   'index/ai_search_icon': entry('robot', '#7b52d6', '#cdb8ff'),
-  'index/phone': mark('camera', faint),
-  'index/composite-phone': mark('camera', ink),
   'index/nonelive': mark('monitor-play-duotone', '#fff', '#ffffff66'),
   'index/sellerAvatar': person('storefront-fill', '#3f8fee↘#0d4991'),
   'index/shopAll': () =>
@@ -81,27 +80,21 @@ export const marks: Record<string, Drawing> = {
     ),
 
   'me/customerService': mark('headset', ink),
-  'me/serviceClose': button('x-bold', '#ffffff38'),
-  'module/me/modalColse@2x': button('x-bold', '#ffffff38'),
-  'module/me/botton': mark('caret-down-bold', faint),
-  'module/me/btnTop': mark('caret-up-bold', faint),
   'module/me/kelbo': coinMark,
   'module/me/youhuij': entry('ticket', price, '#ffc9bf'),
   'module/saoma': mark('scan', ink),
   'module/shezhi': mark('gear-six', ink),
   'module/index/message-black': mark('chat-circle-dots', ink),
-  'module/index/goodsLog': entry('clipboard-text', highlight, '#ffd9b3'),
   'module/sellerDefaultAvatar': person('storefront-fill', '#3f8fee↘#0d4991'),
-  'module/share': mark('share-network', ink),
 
   'module/dfk': entry('wallet', brand, '#a9d0ff'),
   'module/dd-dfh': entry('package', brand, '#a9d0ff'),
   'module/dd-dsh': entry('truck', brand, '#a9d0ff'),
   'module/dd-ywc': entry('clipboard-text', brand, '#a9d0ff'),
   'module/dd-tksh': entry('hand-coins', brand, '#a9d0ff'),
-  'module/choujiang': entry('gift', '#e8402c', '#ffc4bb'),
+  'module/choujiang': entryOf('gift', 'client_raffle'),
   'module/activeprocess': entry('confetti', '#e07b00', '#ffe0a8'),
-  'module/tjhy': entry('users-three', '#0f8f6a', '#b5ecd8'),
+  'module/tjhy': entryOf('users-three', 'recommend_gift'),
   'module/syj': entry('lightbulb', '#d99500', '#ffe69a'),
   'module/gzgl': entry('map-pin', '#2272d6', '#b9d8ff'),
   'module/zgly': entry('chat-text', '#0f95b5', '#b6ecf7'),
@@ -114,33 +107,14 @@ export const marks: Record<string, Drawing> = {
   'module/vip/rights3': entry('package', '#b8790f', '#ffe2a0'),
   'module/vip/rights4': entry('seal-percent', '#b8790f', '#ffe2a0'),
 
-  'module/activity/back-top': () =>
-    svg(
-      96,
-      96,
-      dot('#dfe5ee', 48, 48, 48),
-      dot('#fff', 48, 48, 46),
-      icon('arrow-line-up-bold', 24, 24, 48, brand),
-    ),
-  'module/activity/menu': mark('list-bold', ink),
-  'module/activity/share': mark('share-network', '#fff'),
-  'module/findGoods/share': mark('share-network', '#fff'),
-  'module/factoryDelivery/search': mark('magnifying-glass-bold', ink),
-  'module/factoryDelivery/share': mark('share-network-bold', ink),
-
   'module/commodity/cart': mark('shopping-cart-simple', ink),
-  'module/commodity/close': mark('x-bold', faint),
   'module/commodity/dianpu': mark('storefront', ink),
   'module/commodity/kehu': mark('headset', ink),
   'module/commodity/shouchang': mark('star', ink),
   'module/commodity/yishoucang': mark('star-fill', highlight),
-  'module/commodity/getCoupon': label('领券', price, '#fff', 'ticket-fill'),
   'module/commodity/list-only': mark('rows', ink),
   'module/commodity/list-two': mark('squares-four', ink),
   'module/commodity/list-four': mark('dots-nine-bold', ink),
-  'module/commodity/newCustGoods': label('新客专享', '#ff7a45→#ff4633', '#fff', 'gift-fill'),
-  'module/commodity/special-offer-text': label('天天特价', '#ff7a45→#ff4633', '#fff', 'fire-fill'),
-  'module/commodity/special-offer': mark('caret-right-bold', '#fff'),
 
   'module/shop/shop1': mark('storefront-fill', brand),
   'module/shop/shop2': mark('storefront', faint),
@@ -148,27 +122,15 @@ export const marks: Record<string, Drawing> = {
   'module/shop/class': mark('squares-four', faint),
   'module/shop/all2': mark('package-fill', brand),
   'module/shop/all1': mark('package', faint),
-  'module/shop/shopMenu': mark('list-bold', ink),
 
   'module/coupon/coupon': mark('ticket-fill', price),
   'module/customerService/avatar': person('headset-fill', '#ffb14a↘#f97701'),
-  'module/customerService/date': mark('calendar-blank', ink),
-  'module/customerService/hidden': mark('caret-double-right-bold', faint),
-  'module/customerService/message-icon': entry('headset', brand, '#8cc0ff'),
-  'module/customerService/toolbar': button('x-bold', '#c3c9d3'),
-  'module/customerService/WXmobile': mark('phone-call-fill', brand),
-
-  'module/gwc': button('shopping-cart-simple-bold', '#ff9a3c↘#f97701'),
   'order/purchase': button('plus-bold', brand),
-  'order/cartIcon': entry('shopping-cart', brand, '#8cc0ff'),
-  'order/Frame': label('本地仓', brand),
   'order/afterRecordAvatar': person('user-fill', '#b6c2d4↘#8594ab'),
   'order/contact-seller': mark('chat-circle-dots', ink),
   'order/intervene': mark('scales', ink),
   'order/sameRecommend': mark('thumbs-up-fill', highlight),
   'order/xiugai': mark('pencil-simple-line', faint),
-  'order/soldOut': stamp('已售罄'),
-  'module/system/xiajia': stamp('已下架'),
 
   'module/seckill/seckill0': progress('即将开抢', 0, ''),
   'module/seckill/seckill1': progress('火热抢购中', 0.5, '#ffb37a→#ff8f5e'),
@@ -189,35 +151,17 @@ export const marks: Record<string, Drawing> = {
   'live/purchase': entry('clipboard-text', highlight, '#ffd9b3'),
   'live/order': entry('receipt', brand, '#a9d0ff'),
   'live/coupon': entry('ticket', price, '#ffc9bf'),
-
-  'module/used-module/common/back-icon': mark('caret-left-bold', ink),
-  'module/used-module/common/share-icon': mark('share-network', ink),
-  'module/used-module/common/clock': mark('clock', faint),
   'module/used-module/common/default-avatar': person('user-fill', '#b6c2d4↘#8594ab'),
   'module/used-module/common/entrance-icon': () => drawChannel('recycle', toneOfPlace('second_hand_market')),
-  'module/used-module/common/freightPayment': () =>
-    svg(112, 72, panel(lime, 0, 0, 112, 72, 14), words('包邮', 56, 51, 40, deepGreen)),
-  'module/used-module/common/keyboard-icon': mark('keyboard', ink),
   'module/used-module/common/keyboard-delete-icon': mark('backspace', ink),
   'module/used-module/release/real': mark('seal-check-fill', brand),
-  'module/used-module/used-shop-home/realName': mark('seal-check-fill', brand),
-  'module/used-module/used-shop-home/haveSold': stamp('已卖出'),
   'module/used-module/used-mine/enshrine': mark('heart', ink),
   'module/used-module/used-mine/haveEnshrine': mark('heart-fill', price),
   'module/used-module/used-mine/sellerIndex': mark('house-simple', ink),
-  'module/used-module/used-mine/playVideo': button('play-fill', '#00000080'),
   'module/used-module/used-payment/result-icon': button('check-bold', '#4fc47a↘#16934a'),
   // The same bubble as the cashier's.
   'module/used-module/used-payment/wechat-icon': () =>
     svg(96, 96, icon('chat-circle-fill', -4, -4, 104, '#07a34e'), icon('check-bold', 24, 24, 48, '#fff')),
-  'module/used-module/used-search/clearRecord': mark('trash', faint),
-  'module/used-module/used-sold/close-icon': button('x-bold', '#c3c9d3'),
-  'module/used-module/usedIndex/backRida': mark('arrow-u-up-left-bold', ink),
-  'module/used-module/usedIndex/classify': mark('squares-four-fill', ink),
-  'module/used-module/usedGoodsDetail/finenessId1': label('全新', lime, deepGreen, 'seal-check-fill'),
-  'module/used-module/usedGoodsDetail/finenessId2': label('几乎全新', lime, deepGreen, 'seal-check-fill'),
-  'module/used-module/usedGoodsDetail/finenessId3': label('轻微使用痕迹', '#e5ecdc', deepGreen),
-  'module/used-module/usedGoodsDetail/finenessId4': label('明显使用痕迹', '#e9e9e4', '#5c5c50'),
 
   // The market's tab bar shows "usedMy" for its home while another tab is open, and "usedHome" for the own page.
   'module/used-module/usedTabbar/usedHomeSelect': mark('house-simple-fill', deepGreen),
@@ -234,7 +178,6 @@ export const marks: Record<string, Drawing> = {
     ),
 
   'module/used-module/used-auth/agreement-icon': entry('shield-check', brand, '#a9d0ff'),
-  'module/used-module/used-auth/idcard-create-icon': button('camera-plus-fill', '#3f8fee↘#0d4991'),
   'module/used-module/used-auth/status-submit': mark('paper-plane-tilt-fill', brand),
   'module/used-module/used-auth/status-verify': mark('file-magnifying-glass-fill', brand),
   'module/used-module/used-auth/status-agency': mark('signature-bold', brand),

@@ -8,7 +8,6 @@ export const faint = '#8a8f99'
 export const brand = '#0d4991'
 export const price = '#ff4633'
 export const highlight = '#f97701'
-export const lime = '#b0fa4d'
 
 /** An icon on nothing. */
 export const mark =
@@ -44,18 +43,6 @@ export const label =
       words(text, left, 27.5, 27, colour, 'start'),
     )
   }
-
-/** A word that is laid over the picture of something that can't be had. */
-export const stamp =
-  (text: string): Drawing =>
-  () =>
-    svg(
-      200,
-      200,
-      dot('#1c1f26a8', 100, 100, 96),
-      `<circle cx="100" cy="100" r="84" fill="none" stroke="#fff" stroke-width="3" stroke-dasharray="7 7"/>`,
-      words(text, 100, 114, fitting(text, 44, 140), '#fff'),
-    )
 
 /** Large coloured lettering; the white edge keeps it readable on a coloured ground. */
 export const lettering =

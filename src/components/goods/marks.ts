@@ -14,6 +14,7 @@ export type MarkKind =
   | 'region'
   | 'factory'
   | 'bought'
+  | 'transferred'
   | 'kelbo'
   | 'activity'
   | 'coupon'

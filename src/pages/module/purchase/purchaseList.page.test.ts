@@ -214,7 +214,7 @@ test('a search shows what it finds, deletes nothing else, and leads to the whole
   await tap(/全站搜一搜/)
   expect((await openedWith('/pages/module/recommend/search-result')).carWords).toBe(sku.skuName)
   await back()
-  await tap('清除')
+  await tap('清空')
   await see(special.title)
 })
 
