@@ -20,7 +20,7 @@ test('a category chooses the goods of the local warehouse, and a failed page is 
 
   await sandbox.fail({ key: 'index.getGoods', how: 'HTTP 500', times: 1 })
   await tap(category.name)
-  await tap('加载失败，点击重试')
+  await tap('重新加载')
   await see(/^成交/)
   expect(await lastAsked()).toEqual({ ...all, classifyId: String(category.id) })
   await tap('全部宝贝')

@@ -33,7 +33,7 @@ test('a month that fails to load shows nothing of the one before', async () => {
   await tap('2025年')
   await tap('确定')
   await see(/^2025年/)
-  await see('加载失败，点击重试')
+  await see('重新加载')
   expect((await see(/^使用:/)).textContent).toBe('使用:')
   expect(screen.queryByText('每日签到')).toBeNull()
 })
