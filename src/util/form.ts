@@ -1,8 +1,8 @@
 import { computed, reactive, useId } from 'vue'
 import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
+import { useFormDraft, type DraftOptions } from './formDraft'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
-import { useInterrupted } from './useInterrupted'
 
 /** What a field has to meet, and what the user is told when it doesn't. */
 export interface Rule<Value = unknown, Form = unknown> {
@@ -69,7 +69,7 @@ export const askToLeave = () =>
     confirmText: '离开',
   })
 
-interface FormOptions {
+interface FormOptions<Form> extends DraftOptions<Form> {
   live?: boolean
   long?: boolean
   /** Asks in a way of its own before a long form is closed, and tells whether it may be. */
@@ -80,12 +80,13 @@ interface FormOptions {
  * A form: its fields, their rules and the way to send them. Fields that break a rule are marked once the user wants
  * to send the form; with `live` already as he fills them in. A `long` form says below each of them what it lacks. It
  * asks before the page is closed with what has been filled in, keeps it open while that is being sent, and has it again
- * after a login that ended meanwhile: `resumed` tells so.
+ * after a login that ended meanwhile, with a `draft` also after an app that did: `resumed` tells so. What has been sent in
+ * another way than by `submit` is `settle`d.
  */
 export function useForm<Form extends object>(
   fields: Form,
   rules: Rules<NoInfer<Form>> = {},
-  { live = false, long = false, leaves }: FormOptions = {},
+  { live = false, long = false, leaves, ...keeping }: FormOptions<NoInfer<Form>> = {},
 ) {
   const id = useId()
   const form = reactive(fields) as Form
@@ -94,7 +95,8 @@ export function useForm<Form extends object>(
   const checked = reactive(new Set<string>())
 
   let unsent = false
-  const resumed = long && useInterrupted(form, () => unsent)
+  const draft = long ? useFormDraft(form, keeping) : undefined
+  const resumed = Boolean(draft?.resumed)
   if (resumed) touch()
   if (long)
     onBeforeLeave((_to, closes) => {
@@ -105,6 +107,15 @@ export function useForm<Form extends object>(
   /** Notes what the user has filled in elsewhere than in a bound row. */
   function touch() {
     unsent = true
+  }
+
+  /** Fills in a record that has arrived later than the form was opened, but for what the user has changed by then. */
+  function takeRecord(record: Partial<Form>) {
+    if (!draft?.takeRecord(record)) unsent = false
+  }
+  function settle() {
+    unsent = false
+    draft?.settle()
   }
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
@@ -158,12 +169,12 @@ export function useForm<Form extends object>(
     run(async () => {
       if (!validate()) return
       await step()
-      unsent = false
+      settle()
       // A form that stays open may be empty again, and that is no mistake.
       checked.clear()
     })
 
-  return { form, field, row, touch, validate, submit, busy, resumed }
+  return { form, field, row, touch, validate, submit, busy, resumed, takeRecord, settle }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

@@ -1,48 +1,107 @@
 import { onScopeDispose, watch } from 'vue'
 import { buyerStorage } from '@/norvane-df/buyerStorage'
+import { buildRoute, onEvent, usePage } from '@/shell'
 
-interface Draft<Form> {
+/** What is changed in a form. */
+interface Changes<Form> {
   fields: Partial<Form>
   /** The texts and numbers that the record held in their place, as JSON. */
   before?: Partial<Record<keyof Form, string>>
 }
 
-interface DraftOptions<Form> {
+export interface DraftOptions<Form> {
+  /** Where the phone writes it down. Without that it doesn't outlast the app. */
+  draft?: string
+  /** They would harm their owner in other hands, so they are never written down: those that he has changed are empty then. */
   secrets?: (keyof Form)[]
-  resumed?: boolean
+  /** What the form is to change arrives later, and is handed to `takeRecord`. */
+  awaitsRecord?: boolean
 }
 
 /**
- * Writes down what is changed in a form for as long as the page is open: small phones end the app while its user takes a
- * photo. Whoever opens the form again finds it there, but for texts and numbers that have changed in the record since: what
- * was sold meanwhile must not come back. Secrets would harm their owner in other hands, so they are never written down on
- * the phone: those that he has changed are empty then. `resumed` tells that the form begins with what a login has
- * interrupted. The answer tells whether it begins with what has been filled in, in either way.
+ * Give what was changed on a page when the login ended, unless the answer that was on its way has accepted it. Somebody
+ * else's login starts the app anew, without them.
+ */
+const interrupted = new Map<string, () => object | undefined>()
+
+/**
+ * Keeps what is changed in a form for as long as the page is open. An ended login closes the page, and small phones end the
+ * app while its user takes a photo. Whoever opens the form again finds it there, but for texts and numbers that have
+ * changed in the record since: what was sold meanwhile must not come back. `settle` tells that the record holds all now.
  */
 export function useFormDraft<Form extends object>(
-  key: string,
   form: Form,
-  { secrets = [], resumed = false }: DraftOptions<Form> = {},
-): boolean {
-  const storage = buyerStorage<Draft<Form>>(key, { untilLogOut: true })
-  const values = () => Object.entries(form) as [keyof Form, unknown][]
-  const known = new Map(resumed ? [] : values().map(([name, value]) => [name, JSON.stringify(value)]))
-  /** What the record held. The address of a file in it may be another one whenever it is loaded. */
-  const heldBefore = (name: keyof Form) =>
-    secrets.includes(name) || /^[[{]/.test(known.get(name) ?? '') ? undefined : known.get(name)
+  { draft: key = '', secrets = [], awaitsRecord = false }: DraftOptions<Form> = {},
+) {
+  const { row, query } = usePage()
+  const place = `${buildRoute(row.path, query)} ${key}`
+  const storage = key ? buyerStorage<Changes<Form>>(key, { untilLogOut: true }) : undefined
+  const kept = (interrupted.get(place)?.() as Changes<Form> | undefined) ?? storage?.get()
+  interrupted.delete(place)
 
-  const draft = storage.get()
-  for (const name of Object.keys(draft?.fields ?? {}) as (keyof Form)[])
-    if ([undefined, known.get(name)].includes(draft!.before?.[name])) form[name] = draft!.fields[name]!
+  /** What the record holds, as JSON. */
+  const held = new Map<keyof Form, string | undefined>()
+  let isKnown = !awaitsRecord
+  const hold = () => entriesOf(form).forEach(([name, value]) => held.set(name, JSON.stringify(value)))
+  const isChanged = (name: keyof Form) => JSON.stringify(form[name]) !== held.get(name)
 
-  const emptied = (value: unknown) => (typeof value === 'string' ? '' : null)
-  const write = () => {
-    const changed = values().filter(([name, value]) => JSON.stringify(value) !== known.get(name))
-    const kept = changed.map(([name, value]) => [name, secrets.includes(name) ? emptied(value) : value])
-    const before = changed.map(([name]) => [name, heldBefore(name)])
-    storage.set({ fields: Object.fromEntries(kept), before: Object.fromEntries(before) } as Draft<Form>)
+  function heldBefore(name: keyof Form) {
+    if (!isKnown) return kept?.before?.[name]
+    // The address of a file may be another one whenever the record is loaded.
+    return secrets.includes(name) || /^[[{]/.test(held.get(name) ?? '') ? undefined : held.get(name)
   }
-  watch(form, write, { immediate: resumed })
-  onScopeDispose(storage.remove)
-  return resumed || draft !== undefined
+
+  function changes(): Changes<Form> | undefined {
+    const changed = entriesOf(form).filter(([name]) => isChanged(name))
+    if (!changed.length) return
+    return {
+      fields: Object.fromEntries(changed) as Partial<Form>,
+      before: Object.fromEntries(
+        changed.map(([name]) => [name, heldBefore(name)]),
+      ) as Changes<Form>['before'],
+    }
+  }
+
+  function write() {
+    const draft = changes()
+    for (const name of secrets)
+      if (draft && name in draft.fields) Object.assign(draft.fields, { [name]: emptied(form[name]) })
+    storage?.set(draft)
+  }
+
+  /** Fills in what the record holds, where nothing else has been filled in. Tells whether something has. */
+  function takeRecord(record: Partial<Form>): boolean {
+    isKnown = true
+    for (const [name, value] of entriesOf(record)) {
+      const now = JSON.stringify(value)
+      const isKept = kept && JSON.stringify(form[name]) === JSON.stringify(kept.fields[name])
+      const isOutdated = isKept && ![undefined, now].includes(kept.before?.[name])
+      if (!isChanged(name) || isOutdated) form[name] = value!
+      held.set(name, now)
+    }
+    write()
+    return changes() !== undefined
+  }
+
+  hold()
+  const record = { ...form }
+  Object.assign(form, kept?.fields)
+  if (!awaitsRecord) takeRecord(record)
+  const resumed = changes() !== undefined
+
+  watch(form, write)
+  onEvent('userLogOut', () => void interrupted.set(place, changes))
+  onScopeDispose(() => storage?.remove())
+
+  function settle() {
+    hold()
+    storage?.remove()
+  }
+
+  return { resumed, takeRecord, settle }
 }
+
+const entriesOf = <Form extends object>(form: Form) =>
+  Object.entries(form) as [keyof Form, Form[keyof Form]][]
+
+const emptied = (value: unknown) => (typeof value === 'string' ? '' : null)

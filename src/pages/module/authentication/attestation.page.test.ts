@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
-import { pushPage, relaunch, storage } from '@/shell'
+import { back, pushPage, relaunch, storage } from '@/shell'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 
 const page = '/pages/module/authentication/attestation'
@@ -8,6 +8,23 @@ const mobile = '13800000003'
 const centreField = /请输入服务中心编号/
 
 const valueOf = async (field: string | RegExp) => ((await see(field)) as HTMLInputElement).value
+
+test('a form that shows the record alone is left without a question, and keeps no draft of it', async () => {
+  await openPage('/pages/system/system')
+  await pushPage(page)
+  await see('浙江省金华市永康市古山镇')
+  expect(storage.get('attestation')).toBeUndefined()
+
+  // Another phone has changed the name since that was typed here.
+  await type('村名、路名和门牌号', '古山二村')
+  const draft = storage.get<{ before: object }>('attestation')!
+  await relaunch('/pages/system/system', { force: true })
+  storage.set('attestation', { ...draft, before: { storeAddress: '"古山村"' } })
+  await pushPage(page)
+  await see('浙江省金华市永康市古山镇')
+  expect(await valueOf('村名、路名和门牌号')).toBe('古山一村商业街26号')
+  expect(await back()).toBe('done')
+})
 
 test('a shop is submitted, rejected and submitted again', async () => {
   const sandbox = await openPage(page, { as: mobile })

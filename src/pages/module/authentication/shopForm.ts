@@ -1,7 +1,13 @@
 import { numericId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
-import type { AttestationForm } from '@/api/records/attestation'
-import { isChosen, levels, regionFields, type RegionSelection } from '@/components/df-data-picker/selection'
+import type { AttestationForm, AttestationInfo } from '@/api/records/attestation'
+import {
+  isChosen,
+  levels,
+  regionFields,
+  regionOf,
+  type RegionSelection,
+} from '@/components/df-data-picker/selection'
 import { advice, lengthBetween, mobileNumber, required, type Rules } from '@/util/form'
 
 /** What the user fills in, and the mobile number of the account. */
@@ -31,6 +37,17 @@ export const shopRules: Rules<ShopFields> = {
   storeName: [required('请输入门店名称'), lengthBetween(1, 32, '门店名称长度介于1-32')],
   storeAddress: [required('请输入店门地址'), lengthBetween(1, 64, '店门地址长度介于1-64')],
 }
+
+/** What was submitted before. */
+export const fieldsOf = (record: AttestationInfo, mobile: string): ShopFields => ({
+  name: record.name ?? '',
+  mobile: record.mobile || mobile,
+  authenticationInvitationCode: record.invitationCode ?? '',
+  storeName: record.storeName ?? '',
+  region: regionOf('store', record),
+  storeAddress: record.storeAddress ?? '',
+  photos: record.annexDTOList ?? [],
+})
 
 export const attestationForm = ({ region, photos, ...texts }: ShopFields): AttestationForm => ({
   ...texts,

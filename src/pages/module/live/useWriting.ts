@@ -5,8 +5,8 @@ import { $http } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { useUserStore } from '@/norvane-df/store'
 import { hideToast, showToast } from '@/shell'
+import { useFormDraft } from '@/util/formDraft'
 import { useBusy } from '@/util/useBusy'
-import { useInterrupted } from '@/util/useInterrupted'
 
 /**
  * The comment that a buyer writes. Once sent it comes back as a message, as everybody else gets it: `arrive` hears of
@@ -14,7 +14,7 @@ import { useInterrupted } from '@/util/useInterrupted'
  */
 export function useWriting(activityId: Id, close: () => void) {
   const writing = reactive({ message: '' })
-  useInterrupted(writing, () => Boolean(writing.message))
+  useFormDraft(writing)
   let sent: LiveComment | undefined
 
   function arrive(date: number) {

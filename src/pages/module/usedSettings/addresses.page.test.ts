@@ -3,7 +3,8 @@ import { expect, test, vi } from 'vitest'
 import type { SecondhandAddress } from '@/api/records/address'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
 import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
-import { storage } from '@/shell'
+import { $http } from '@/norvane-df/request'
+import { events, pushPage, relaunch, storage } from '@/shell'
 import { currentPath, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 import { pickAddress } from '../used/pickedAddress'
 
@@ -88,3 +89,26 @@ test('an address is picked for a purchase, which hears when it is changed, delet
   forgetWithLogOut()
   expect(storage.get('usedConfirmAddresss')).toBeUndefined()
 })
+
+test.each(['the login', 'the app'])(
+  'what was changed in an address outlasts %s, beside what another phone has changed since',
+  async ended => {
+    await openPage(list)
+    const { rows } = await $http('usedAddress.receiveAddressList', { pageNum: 1, pageSize: 1 })
+    const [address] = rows
+    const open = () => pushPage({ path: edit, query: { id: address.id } })
+    const valueOf = async (field: string) => ((await see(field)) as HTMLInputElement).value
+    const key = `usedAddress-${address.id}`
+    await open()
+    await type('小区楼栋、乡村名称', '新仓库')
+    const draft = storage.get(key)
+    if (ended === 'the login') events.emit('userLogOut')
+    await relaunch(list, { force: true })
+    if (ended === 'the app') storage.set(key, draft)
+
+    await $http('usedAddress.updateAddressInfo', { ...address, receiveMobile: '13905790009' })
+    await open()
+    expect(await valueOf('小区楼栋、乡村名称')).toBe('新仓库')
+    expect(await valueOf('手机号')).toBe('13905790009')
+  },
+)

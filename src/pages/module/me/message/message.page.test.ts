@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { ChatKind } from '@/api/records/chat'
-import { pushPage, relaunch } from '@/shell'
+import { pushPage, relaunch, storage } from '@/shell'
 import { addPhoto, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 
@@ -76,4 +76,27 @@ test('a question that was refused stays as it is, and its answer comes as a mess
   await relaunch(`${centre}/consult`)
   await tap('能开发票吗？')
   await see('可以')
+})
+
+test('a question that may have arrived before the phone ended the app goes once more only if it is to', async () => {
+  const page = '/pages/module/me/consulting'
+  const sandbox = await openPage(centre)
+  const sent = async () => (await sandbox.calls({ key: 'bill.putGuestbook' })).length
+  await pushPage(page)
+  await type('您的留言不超过500字', '能开发票吗？')
+  await sandbox.fail({ key: 'bill.putGuestbook', how: 'slow', ms: 500, times: 1 })
+  await tap('提交')
+  const draft = storage.get(`feedback-${page}`)
+  await relaunch(centre, { force: true })
+  await expect.poll(sent).toBe(1)
+
+  storage.set(`feedback-${page}`, draft)
+  await pushPage(page)
+  await tap('提交')
+  await see(/内容可能已经送达/)
+  await tap('取消')
+  expect(await sent()).toBe(1)
+  await tap('提交')
+  await tap('再次提交')
+  await expect.poll(sent).toBe(2)
 })
