@@ -48,7 +48,7 @@ export const hasPlace = <Message extends Written>(
 
 const pause = 120 * 1000
 
-const timeOf = (ts: string) => Date.parse(ts.replace(' ', 'T'))
+export const timeOf = (ts: string) => Date.parse(ts.replace(' ', 'T'))
 
 /**
  * The time above each message: the first one always has it, any other only after a pause. `now` is "YYYY-MM-DD HH:mm".

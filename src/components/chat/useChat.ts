@@ -4,6 +4,7 @@ import { isSameId } from '@/api/codes'
 import { onEvent, onShow, usePage } from '@/shell'
 import { useJoined } from '@/util/joined'
 import { hasPlace, isBelow, isPutHere, merge, readable, type History, type Written } from './history'
+import { ownTimes } from './ownTimes'
 
 interface Page<Message> {
   /** The oldest first. */
@@ -87,10 +88,12 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     newestId,
   })
   let isOpen = false
+  const times = ownTimes()
 
   async function read(call: Promise<Page<Message>>) {
     const { data, noMoreFlag } = await call
     const messages = readable(data)
+    chat.messages = times.correct(chat.messages, messages)
     return { messages, isLast: Boolean(noMoreFlag) || !messages.length }
   }
 
@@ -171,10 +174,14 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
 
   function add(message: Message, isOwn = false) {
     if (!readable([message]).length || !hasPlace(chat, message)) return
-    const messages = merge(chat.messages, [message])
-    if (messages === chat.messages && !isOwn) return
+    // The assistant's questions get their place here, and are let go of once the back end tells them.
+    const isStamped = isOwn && !isPutHere(message)
+    const messages = merge(chat.messages, [isStamped ? times.stamp(message) : message])
+    const isNew = messages !== chat.messages
+    if (!isNew && !isOwn) return
     chat.messages = messages
     chat.wish = { what: isOwn ? 'newest' : 'arrival' }
+    if (isNew && isStamped && !times.isKnown()) lookForOthers()
   }
 
   /** What the buyer writes on another phone isn't pushed to this one. */

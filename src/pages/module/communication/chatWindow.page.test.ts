@@ -57,6 +57,26 @@ test('a question shows once, and so does its answer, which counts as read', asyn
   await vi.waitFor(async () => expect(new Set(await read())).toEqual(new Set(['1,3001'])))
 })
 
+test('own messages stand under the time of the back end, though the clock of the phone is wrong', async () => {
+  const sandbox = await openPage({ path, query: tools })
+  await see(/有问题随时找我/)
+  await sandbox.moveTime({ hours: 3 })
+  const send = async (text: string) => {
+    await type('消息', text)
+    await tap('发送')
+    await vi.waitFor(() => expect(count(text)).toBe(1))
+  }
+  const told = async () => {
+    const { data } = await $http('csSeller.getChatAhead', { sellerId: tools.sellerId, limitNum: 30 })
+    return data!.at(-1)!.ts!.slice(11, 16)
+  }
+  const shown = () => lines().at(-1)!.querySelector('time')?.textContent?.slice(-5)
+  await send('32毫米的有货吗？')
+  await expect.poll(shown).toBe(await told())
+  await send('要三箱')
+  expect(shown()).toBeUndefined()
+})
+
 test('a burst of messages is marked as read at once', async () => {
   const sandbox = await openPage({ path, query: tools })
   await see(/有问题随时找我/)
