@@ -106,14 +106,6 @@ test('after a log-in whose profile did not load the start can be tried again', a
   await see('重试')
 })
 
-test('a log-in that is over at once says so on the log-in page', async () => {
-  const sandbox = await openPage('/pages/module/auth/account')
-  await sandbox.fail({ key: 'login.getInfo', how: 'HTTP 401', times: 1 })
-  await tokenChange()
-  await see('登录没有成功，请稍后再试')
-  await see(/请输入手机号码/)
-})
-
 test('a refused login leads to the log-in page once, and keeps what is typed there', async () => {
   await openPage(anotherPage)
   const page = () => currentPath()

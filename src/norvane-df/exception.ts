@@ -1,4 +1,4 @@
-import { buildRoute, currentPage, dismissDialog } from '@/shell'
+import { buildRoute, currentPage, dismissDialog, pageStack, type PageRow } from '@/shell'
 import { LoginNeeded, setLoginHandler } from './request'
 import { router } from './router'
 import { useUserStore } from './store/user'
@@ -24,19 +24,24 @@ export function handleExcepation(record: ExceptionRecord) {
   reaction.handler(record)
 }
 
-/** Several calls can be refused at once; the login page is opened, and what is typed there kept. */
+const isOfLogin = ({ path }: PageRow) => path.startsWith('/pages/module/auth/')
+
+/**
+ * Several calls can be refused at once; the login page is opened, and what is typed there kept. So it is in the other pages
+ * that lead to a login, unless there is one below them that needs it.
+ */
 export async function handleExcepationLogin({ code }: Pick<ExceptionRecord, 'code'>) {
   const user = useUserStore()
   const page = currentPage()
   // A login that isn't there has been ended by the user, unless there has been none: he has followed a link then.
   const isWanted = code === 1002 || !user.user.userId
   // Tab pages are at hand anyway, and those with a name are the start's, as all pages of the login are.
-  const isOfStart = page?.row.name || page?.row.path.startsWith('/pages/module/auth/')
+  const isOfStart = page?.row.name || (page && isOfLogin(page.row))
   if (isWanted && page && !page.row.tab && !isOfStart) {
     user.SET_NAVIGATOR(buildRoute(page.row.path, page.query))
   }
   await user.FedLogOut()
-  if (currentPage()?.row.name === 'login') return
+  if (pageStack.length && pageStack.every(({ row }) => isOfLogin(row))) return
   // Nobody waits any more for the answer to what a page was asking.
   while (dismissDialog()) continue
   await router.restartAt({ name: 'login' })

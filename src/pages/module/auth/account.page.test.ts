@@ -1,6 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
+import { tokenChange } from '@/norvane-df/start'
 import { getToken } from '@/norvane-df/token'
-import { expectRefusal, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
+import { events } from '@/shell'
+import { currentPath, expectRefusal, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
 
 test('tells what is missing, then logs in', async () => {
   await openPage('/pages/module/auth/account', { as: '' })
@@ -68,4 +70,20 @@ test('after a lost answer the code has been used up, and another can be had at o
   await sendCode(sandbox, '发送验证码')
   await tap('登录')
   await expect.poll(getToken).not.toBe('')
+})
+
+test('a log-in that has ended again leaves the user where he can repeat it', async () => {
+  const path = '/pages/module/auth/account'
+  const sandbox = await openPage(path, { as: '' })
+  onTestFinished(events.on('tokenChange', tokenChange))
+  await type('手机号', '13800000001')
+  await type('密码', 'Quellan123')
+  await tap('已阅读并同意')
+  await sandbox.fail({ key: 'login.getInfo', how: 'HTTP 401', times: 1 })
+  await tap('登录')
+  await see('登录没有成功，请稍后再试')
+  expect(currentPath()).toBe(path)
+  expect(await see('手机号', 'input')).toHaveProperty('value', '13800000001')
+  await tap('登录')
+  await expect.poll(currentPath).toBe('/pages/module/index/index')
 })
