@@ -168,6 +168,19 @@ test('a show that pauses, goes on and ends takes its watchers along', async () =
   await expect.poll(() => sent('live.liveActivityLeave')).toEqual([{ id: String(activityId) }])
 })
 
+test('a comment that comes too late says nothing over the end of its show', async () => {
+  const { sandbox } = await enter()
+  await tap('说点什么...')
+  await type('请输入内容', '多少钱一箱')
+  await sandbox.fail({ key: 'live.sendLiveMessage', how: 'slow', ms: 1000, times: 1 })
+  await tap('提交')
+  await sandbox.moveShow({ activityId, move: 'end' })
+  expectRefusal('live.sendLiveMessage')
+  await see('直播已结束', 'h1')
+  await allCallsEnded()
+  expect(document.querySelector('.notice')).toBe(null)
+})
+
 test('what has changed during a lost connection shows after it', async () => {
   const { sandbox } = await enter()
   await sandbox.dropConnections()

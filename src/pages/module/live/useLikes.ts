@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/api'
-import { $http } from '@/norvane-df/request'
+import { quietly } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { showToast } from '@/shell'
 import { newOutbox } from '@/util/outbox'
@@ -26,12 +26,11 @@ export function useLikes(activityId: Id, state: RoomState) {
     time = setTimeout(() => getToken() && outbox.send(send), 1000)
   }
 
-  /** What doesn't arrive goes along with the next ones. */
+  /** What doesn't arrive goes along with the next ones, so nobody needs to hear of it. */
   async function send() {
     if (!count) return
     const likeCount = count
-    await $http('live.sendLiveLike', { activityId, likeCount, ...liveDevice() })
-    count -= likeCount
+    if (await quietly('live.sendLiveLike', { activityId, likeCount, ...liveDevice() })) count -= likeCount
   }
 
   return { fresh, onGive }

@@ -1,7 +1,7 @@
-import { reactive } from 'vue'
+import { getCurrentScope, reactive } from 'vue'
 import type { Id } from '@/api'
 import type { LiveComment } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
+import { $http, isHandledFailure, RefusedCall, tellFailure } from '@/norvane-df/request'
 import { unreachable } from '@/norvane-df/request/failures'
 import { useUserStore } from '@/norvane-df/store'
 import { hideToast, showToast } from '@/shell'
@@ -16,6 +16,7 @@ export function useWriting(activityId: Id, close: () => void) {
   const writing = reactive({ message: '' })
   useFormDraft(writing)
   let sent: LiveComment | undefined
+  const room = getCurrentScope()!
 
   function arrive(date: number) {
     if (date !== sent?.date) return
@@ -35,12 +36,14 @@ export function useWriting(activityId: Id, close: () => void) {
       const comment = { name: useUserStore().buyer.mobile ?? '', message, date: Date.now() }
       const messageData = JSON.stringify((sent = comment))
       try {
-        await $http('live.sendLiveMessage', { activityId, messageData }, {}, [], '发送中...')
+        await $http('live.sendLiveMessage', { activityId, messageData }, {}, [], '发送中...', 'never')
         arrive(comment.date)
       } catch (failure) {
-        if (sent !== comment) return hideToast()
+        // It has arrived, or the show has ended, and a message would stand over the page that says so.
+        if (sent !== comment || !room.active) return
         if (failure === unreachable) showToast('请求失败', { icon: 'error', duration: 3000 })
-        throw failure
+        else tellFailure(failure)
+        throw isHandledFailure(failure) ? failure : new RefusedCall(failure)
       }
     })
 
