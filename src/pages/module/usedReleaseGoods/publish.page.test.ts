@@ -185,8 +185,9 @@ test('a listing that is changed shows when it is there, and asks before the chan
   await type('请输入库存数量', '5')
   const key = `usedListing-${own.goodsId}`
   const draft = storage.get(key)
-  void pressBackKey()
   // As a draft it would no longer be on sale.
+  await seeNot('存草稿')
+  void pressBackKey()
   await see('确定要退出发布吗？')
   await tap('确定退出')
   await expect.poll(currentPath).toBe(below)
@@ -222,6 +223,8 @@ test('what is offered again has no draft, and is left only after a question', as
 
 test('whoever taps both buttons saves once', async () => {
   const sandbox = await openPage(below)
+  const { data } = await $http('releaseList.getViewEditGoodsInfoDetail', {}, {}, [own.goodsId])
+  await saveListing({ listing: listingBody(fieldsOf(data), data), as: 'draft' })
   await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
   const draft = await see('存草稿')
   await sandbox.fail({ key: 'release.createRelease', how: 'slow', ms: 300, times: 1 })
@@ -229,7 +232,7 @@ test('whoever taps both buttons saves once', async () => {
   await nextTick()
   draft.click()
   await expect.poll(currentPath).toBe(below)
-  expect(await sandbox.calls({ key: 'release.createGraft' })).toEqual([])
+  expect(await sandbox.calls({ key: 'release.createGraft' })).toHaveLength(1)
 })
 
 test('whoever may not sell yet is led to the application, and finds what is filled in once he may', async () => {
