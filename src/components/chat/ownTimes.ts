@@ -22,21 +22,20 @@ export function ownTimes() {
 
   /** Gives those that are known the times that the back end tells. */
   function correct<Message extends Written>(known: Message[], told: Message[]): Message[] {
-    const own = new Map(
-      told
-        .filter(({ recordId, ts }) => ts && sent.has(String(recordId)))
-        .map(m => [String(m.recordId), m.ts!]),
-    )
-    for (const [id, ts] of own) ahead = timeOf(ts) - sent.get(id)!
-    const isWrong = ({ recordId, ts }: Message) => {
-      const right = own.get(String(recordId))
-      return right !== undefined && Math.abs(timeOf(right) - timeOf(ts ?? '')) > least
+    const right = new Map<string, string>()
+    for (const { recordId, ts } of told) {
+      const time = sent.get(String(recordId))
+      if (!ts || time === undefined) continue
+      ahead = timeOf(ts) - time
+      right.set(String(recordId), ts)
     }
-    return known.some(isWrong)
-      ? known.map(message =>
-          isWrong(message) ? { ...message, ts: own.get(String(message.recordId)) } : message,
-        )
-      : known
+    const rightTime = ({ recordId, ts }: Message) => {
+      const told = right.get(String(recordId))
+      return told && Math.abs(timeOf(told) - timeOf(ts ?? '')) > least ? told : ts
+    }
+    const isWrong = (message: Message) => rightTime(message) !== message.ts
+    if (!known.some(isWrong)) return known
+    return known.map(message => (isWrong(message) ? { ...message, ts: rightTime(message) } : message))
   }
 
   return { stamp, correct, isKnown: () => ahead !== undefined }
