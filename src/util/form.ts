@@ -98,25 +98,24 @@ export function useForm<Form extends object>(
   const draft = long ? useFormDraft(form, keeping) : undefined
   const resumed = Boolean(draft?.resumed)
   if (resumed) touch()
+  /** Who has taken back what he had typed has nothing to lose. */
+  const isUnsent = () => unsent && Boolean(draft?.hasChanges())
   if (long)
     onBeforeLeave((_to, closes) => {
       if (!closes) return true
       // A refusal would find the page closed, and with it what has been filled in.
-      return !busy.value && (leaves ? leaves(unsent) : !unsent || askToLeave())
+      return !busy.value && (leaves ? leaves(isUnsent()) : !isUnsent() || askToLeave())
     })
   /** Notes what the user has filled in elsewhere than in a bound row. */
   function touch() {
     unsent = true
   }
 
-  /** Fills in a record that has arrived later than the form was opened, but for what the user has changed by then. */
-  function takeRecord(record: Partial<Form>) {
-    if (!draft?.takeRecord(record)) unsent = false
-  }
   function settle() {
     unsent = false
     draft?.settle()
   }
+  const takeRecord = (record: Partial<Form>) => draft?.takeRecord(record)
 
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
   function row(name: Name<Form>): RowState {
@@ -174,7 +173,7 @@ export function useForm<Form extends object>(
       checked.clear()
     })
 
-  return { form, field, row, touch, validate, submit, busy, resumed, takeRecord, settle }
+  return { form, field, row, touch, validate, submit, busy, resumed, settle, takeRecord }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

@@ -69,8 +69,8 @@ export function useFormDraft<Form extends object>(
     storage?.set(draft)
   }
 
-  /** Fills in what the record holds, where nothing else has been filled in. Tells whether something has. */
-  function takeRecord(record: Partial<Form>): boolean {
+  /** Fills in what the record holds, where nothing else has been filled in. */
+  function takeRecord(record: Partial<Form>) {
     isKnown = true
     for (const [name, value] of entriesOf(record)) {
       const now = JSON.stringify(value)
@@ -80,14 +80,14 @@ export function useFormDraft<Form extends object>(
       held.set(name, now)
     }
     write()
-    return changes() !== undefined
   }
 
   hold()
   const record = { ...form }
   Object.assign(form, kept?.fields)
   if (!awaitsRecord) takeRecord(record)
-  const resumed = changes() !== undefined
+  const hasChanges = () => entriesOf(form).some(([name]) => isChanged(name))
+  const resumed = hasChanges()
 
   watch(form, write)
   onEvent('userLogOut', () => void interrupted.set(place, changes))
@@ -98,7 +98,7 @@ export function useFormDraft<Form extends object>(
     storage?.remove()
   }
 
-  return { resumed, takeRecord, settle }
+  return { resumed, hasChanges, takeRecord, settle }
 }
 
 const entriesOf = <Form extends object>(form: Form) =>

@@ -23,6 +23,8 @@ test('a form that shows the record alone is left without a question, and keeps n
   await pushPage(page)
   await see('浙江省金华市永康市古山镇')
   expect(await valueOf('村名、路名和门牌号')).toBe('古山一村商业街26号')
+  await type('请填写真实姓名', '王')
+  await type('请填写真实姓名', '王建国')
   expect(await back()).toBe('done')
 })
 
