@@ -109,6 +109,8 @@ export default defineConfig(({ mode }) => ({
     outDir: mode === 'sandbox' ? 'node_modules/.cache/sandbox' : 'dist',
     // The browsers of phones from 2021 on.
     target: ['chrome88', 'safari15'],
+    // On iPhones before iOS 17 it would load each file twice.
+    modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 700,
     // Else a busy machine tells at length which part of the build took how long.
     rolldownOptions: { checks: { pluginTimings: false } },

@@ -95,9 +95,10 @@ export function fetchFirstPage(homePage: string, loginPage: string): Plugin {
   }
 }
 for (const href of isGuest() ? ${filesOf(loginPage)} : ${filesOf(homePage)}) {
+  const link = document.createElement('link')
   const isStyle = href.endsWith('.css')
-  const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
-  document.head.append(Object.assign(document.createElement('link'), link))
+  const rel = !isStyle && link.relList.supports('modulepreload') ? 'modulepreload' : 'preload'
+  document.head.append(Object.assign(link, { rel, as: isStyle ? 'style' : 'script', crossOrigin: '', href }))
 }`
         // Behind a style sheet it would wait for that.
         return html.replace('<script type="module"', start => `<script>${children}</script>\n    ${start}`)
