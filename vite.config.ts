@@ -80,6 +80,7 @@ export default defineConfig(({ mode }) => ({
     }),
     openWith(
       `${source}/pages/module/index/index.vue`,
+      [`${source}/components/frame/MessagesButton.vue`, `${source}/api/records/coupon.ts`],
       `${source}/pages/module/auth/mobile.vue`,
       `${source}/pages/module/purchase/purchase_tabbar.vue`,
       [
