@@ -80,6 +80,7 @@ export default defineConfig(({ mode }) => ({
     }),
     openWith(
       `${source}/pages/module/index/index.vue`,
+      [`${source}/components/frame/MessagesButton.vue`, `${source}/api/records/coupon.ts`],
       `${source}/pages/module/auth/mobile.vue`,
       `${source}/pages/module/purchase/purchase_tabbar.vue`,
       [
@@ -109,6 +110,8 @@ export default defineConfig(({ mode }) => ({
     outDir: mode === 'sandbox' ? 'node_modules/.cache/sandbox' : 'dist',
     // The browsers of phones from 2021 on.
     target: ['chrome88', 'safari15'],
+    // On iPhones before iOS 17 it would load each file twice.
+    modulePreload: { polyfill: false },
     chunkSizeWarningLimit: 700,
     // Else a busy machine tells at length which part of the build took how long.
     rolldownOptions: { checks: { pluginTimings: false } },

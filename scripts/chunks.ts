@@ -23,10 +23,12 @@ const shortNames = {
  * The app opens with two files, its own and the home page's. A phone reads these sooner than the thirty small ones that
  * come of what pages share. What the log-in page shares with the home page lies in a small file beside them, or whoever
  * logs in would load the home page before. The pages of every day have one file for what they share, and each its own;
- * all others have their code in small ones.
+ * all others have their code in small ones. What another tab would load the code of later pages for lies with the home
+ * page: `ofTabs` names it.
  */
 export function openWith(
   homePage: string,
+  ofTabs: string[],
   loginPage: string,
   purchaseList: string,
   everyDay: string[],
@@ -47,7 +49,7 @@ export function openWith(
   const groups = [
     { name: 'start', tags: ['$initial' as const] },
     group('shared', [homePage, loginPage], 2),
-    group('home', [homePage]),
+    group('home', [homePage, ...ofTabs]),
     group('login', [loginPage]),
     group('purchase', [purchaseList]),
     group('everyDay', everyDay, 2),
@@ -95,9 +97,10 @@ export function fetchFirstPage(homePage: string, loginPage: string): Plugin {
   }
 }
 for (const href of isGuest() ? ${filesOf(loginPage)} : ${filesOf(homePage)}) {
+  const link = document.createElement('link')
   const isStyle = href.endsWith('.css')
-  const link = { rel: isStyle ? 'preload' : 'modulepreload', as: isStyle ? 'style' : '', crossOrigin: '', href }
-  document.head.append(Object.assign(document.createElement('link'), link))
+  const rel = !isStyle && link.relList.supports('modulepreload') ? 'modulepreload' : 'preload'
+  document.head.append(Object.assign(link, { rel, as: isStyle ? 'style' : 'script', crossOrigin: '', href }))
 }`
         // Behind a style sheet it would wait for that.
         return html.replace('<script type="module"', start => `<script>${children}</script>\n    ${start}`)

@@ -64,6 +64,21 @@ test("the start's calls leave before its code is there, and count once", async (
   expect(call.startTime).toBeLessThan(code.responseEnd)
 })
 
+test('a phone whose browser knows no modulepreload loads each file once', async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001', at: '/sandbox/' })
+  await page.addInitScript(() => {
+    DOMTokenList.prototype.supports = () => false
+  })
+  const files: string[] = []
+  page.on('request', request => files.push(request.url()))
+  await page.goto(sandbox.url)
+  await tab(page, '我的').tap()
+  await current(page).getByText('我的订单').waitFor()
+  const scripts = files.filter(url => /assets\/(?!client).*\.js/.test(url))
+  expect(scripts.length).toBeGreaterThan(5)
+  expect(scripts).toEqual([...new Set(scripts)])
+})
+
 test('without a back end the exception page shows, and its button starts again', async () => {
   const { page, sandbox } = await openApp()
   await current(page).getByPlaceholder('请输入手机号码').waitFor()
