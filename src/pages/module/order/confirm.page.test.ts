@@ -54,7 +54,7 @@ test('what was written for an order is there again after a look back, until that
   await openConfirm()
   await type('留言', '请发新货')
   // The phone may end the app at any time.
-  expect(storage.get('orderNotes')).toEqual({ [ordinary.goodsId]: '请发新货' })
+  expect(storage.get('orderNotes')).toMatchObject({ [ordinary.goodsId]: { text: '请发新货' } })
   await pressBackKey()
   await expect.poll(openPages).toEqual([below])
   await pushPage({ path, query: { data: items } })
@@ -63,6 +63,12 @@ test('what was written for an order is there again after a look back, until that
   await tap('提交订单')
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   await pressBackKey()
+  await pushPage({ path, query: { data: items } })
+  expect(await note()).toBe('')
+
+  // A day later he has something else in mind.
+  await pressBackKey()
+  storage.set('orderNotes', { [ordinary.goodsId]: { text: '请发新货', since: Date.now() - 86_400_001 } })
   await pushPage({ path, query: { data: items } })
   expect(await note()).toBe('')
 })
