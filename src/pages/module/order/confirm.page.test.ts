@@ -331,7 +331,7 @@ async function orderInTheDark() {
   await tap('提交订单')
   await see('无法连接到服务器！')
   await answered()
-  return async () => (await sandbox.calls({ key: 'shopcart.shoppingcart' })).length
+  return { sandbox, count: async () => (await sandbox.calls({ key: 'shopcart.shoppingcart' })).length }
 }
 
 const orderFewer = () =>
@@ -344,18 +344,44 @@ test.each([
   // What is in memory goes with the login, too.
   ['begins a new app', () => events.emit('userLogOut'), orderFewer],
 ])('who goes back after an order without an answer and %s is told of it', async (_, goElsewhere, goOn) => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await pressBackKey()
   await goElsewhere()
   await goOn()
-  await see('订单已提交，请到待付款查看')
+  await see(/的订单已提交，请到待付款查看/)
   await tap('去查看')
   await expect.poll(currentPath).toBe('/pages/module/order/order')
   expect(await count()).toBe(1)
 })
 
+test('an older order of the same goods is not told as the new one', async () => {
+  const sandbox = await openPage(below)
+  await orderElsewhere(items)
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'no answer', times: 3 })
+  await pushPage({ path, query: { data: items } })
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'no answer', times: 1 })
+  await tap('提交订单')
+  await see('无法连接到服务器！')
+  await answered()
+  await pressBackKey()
+  await pushPage('/pages/module/purchase/purchase_empty')
+  await see(/订购的商品已有待付款订单，请核对/)
+})
+
+test('nobody is asked about an earlier order while he places the next one', async () => {
+  const { sandbox, count } = await orderInTheDark()
+  await pressBackKey()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'slow', ms: 500, times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'slow', ms: 1500, times: 1 })
+  await orderFewer()
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  await seeNot(/请到待付款查看/)
+  expect(await count()).toBe(2)
+})
+
 test('whoever has seen his orders after one without an answer can order more', async () => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await pressBackKey()
   await lookAt(0)()
   await pushPage({ path, query: { data: items } })
@@ -365,7 +391,7 @@ test('whoever has seen his orders after one without an answer can order more', a
 })
 
 test('whoever corrects an order after a lost answer sees the one that he has placed', async () => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await type('留言', '请发新货')
   await tap('提交订单')
   await see('订单已提交，请核对后支付')
