@@ -37,6 +37,19 @@ test('nobody is asked on about an order that is cancelled already, its answer ha
   await seeNot('是否确认取消订单?')
 })
 
+test('an order that could not be brought up to date after its end is asked for again', async () => {
+  const sandbox = await list(1)
+  await see('待付款', 'span')
+  const parts = () => document.querySelectorAll('.part').length
+  const before = parts()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedListByNo', how: 'no answer', times: 1 })
+  await tap('取消订单')
+  await tap('确认')
+  await see('操作成功')
+  await tap(/加载失败/)
+  await expect.poll(parts).toBe(before - 1)
+})
+
 test('the shown list is refreshed with the words that it was found with', async () => {
   const sandbox = await list(0)
   await see(/^大订单号/)

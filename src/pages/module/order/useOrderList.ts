@@ -96,8 +96,12 @@ export function useOrderList(firstStatus: ListedStatus) {
     for (const row of orders.rows.slice(others)) marks.folded.add(row.orderInventedNo)
   }
 
+  /** What shows of it may be wrong after a failure, so that the list offers to load again, and does by itself later. */
   const renewQuietly = (orderInventedNo: string) =>
-    renew(orderInventedNo).catch(failure => console.warn('An order was not brought up to date:', failure))
+    renew(orderInventedNo).catch(failure => {
+      console.warn('An order was not brought up to date:', failure)
+      orders.outdated = true
+    })
 
   onEvent('initOrderData', start)
   onEvent('updateOrderListItemByInventedNo', renewQuietly)
