@@ -354,18 +354,31 @@ test.each([
   expect(await count()).toBe(1)
 })
 
-test('an older order of the same goods is not told as the new one', async () => {
+test.each([
+  ['tries again', () => tap('提交订单'), '已有相同商品的待付款订单，请核对'],
+  [
+    'goes back',
+    async () => {
+      await pressBackKey()
+      await pushPage('/pages/module/purchase/purchase_empty')
+    },
+    /订购的商品已有待付款订单，请核对/,
+  ],
+])('an older order of the same goods is not taken for the new one when he %s', async (_, goOn, notice) => {
   const sandbox = await openPage(below)
   await orderElsewhere(items)
-  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'no answer', times: 3 })
+  const key = 'order.getBuyerOrderInventedList'
+  await sandbox.fail({ key, how: 'no answer', times: 3 })
   await pushPage({ path, query: { data: items } })
+  await type('留言', '请发新货')
   await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'no answer', times: 1 })
   await tap('提交订单')
   await see('无法连接到服务器！')
   await answered()
-  await pressBackKey()
-  await pushPage('/pages/module/purchase/purchase_empty')
-  await see(/订购的商品已有待付款订单，请核对/)
+  await goOn()
+  await see(notice)
+  // What he has written is still to be ordered.
+  expect(storage.get('orderNotes')).toMatchObject({ [ordinary.goodsId]: { text: '请发新货' } })
 })
 
 test('nobody is asked about an earlier order while he places the next one', async () => {

@@ -206,7 +206,13 @@ const toPay = { path: '/pages/module/order/order', query: { index: 1 } }
 test.each([
   ['can be paid', listed(part(20), part(5)), true, true, { page: toPay }],
   ['is paid', listed(part(10), part(15)), true, true, { page: '/pages/module/order/order' }],
-  ['may be older', listed(part(5)), false, true, { page: toPay, notice: '已有相同商品的待付款订单，请核对' }],
+  [
+    'may be older',
+    listed(part(5)),
+    false,
+    true,
+    { page: toPay, notice: '已有相同商品的待付款订单，请核对', isUnsure: true },
+  ],
   [
     'was corrected since',
     listed({ ...part(5), orderId: 7 }),
