@@ -68,13 +68,12 @@ export async function answerCall(world: World, url: URL, request: IncomingMessag
 }
 
 async function replyTo(route: Route, call: Call): Promise<HttpReply> {
-  const answer = () => {
+  async function answer(): Promise<HttpReply> {
     if (route.auth) void call.buyer
-    return answerOf(route)(call)
+    return { status: 200, body: { code: 1, msg: '操作成功', ...(await answerOf(route)(call)) } }
   }
   const failure = await meetFailure(call.world, route, answer)
-  if (failure) return { ...failure, planned: true }
-  return { status: 200, body: { code: 1, msg: '操作成功', ...(await answer()) } }
+  return failure ? { ...failure, planned: true } : answer()
 }
 
 function replyToError(error: unknown, route: Route): HttpReply {

@@ -5,8 +5,8 @@ import { routeOf, type Route } from './routes'
 import { worldState, type World } from './world'
 
 /**
- * How a call can be made to fail. "slow" answers as ever, but late; with "lost answer" it has been carried out; "nothing
- * found" is an empty list.
+ * How a call can be made to fail. "slow" answers as ever, but late; "late" does, too, and tells how things stood before;
+ * with "lost answer" it has been carried out; "nothing found" is an empty list.
  */
 export const failureKinds = [
   'no answer',
@@ -19,13 +19,14 @@ export const failureKinds = [
   'not JSON',
   'nothing found',
   'slow',
+  'late',
 ] as const
 
 export interface Failure {
   how: (typeof failureKinds)[number]
   /** How many calls fail; all until the next reset when it isn't given. */
   times?: number
-  /** Milliseconds that "slow" waits. */
+  /** Milliseconds that "slow" and "late" wait. */
   ms?: number
   /** What the reply says. */
   msg?: string
@@ -43,7 +44,7 @@ export function planFailure(world: World, key: string, failure: Failure) {
 export async function meetFailure(
   world: World,
   route: Route,
-  answer: () => unknown,
+  answer: () => Promise<HttpReply>,
 ): Promise<HttpReply | undefined> {
   const failure = planned(world).get(route)
   if (!failure) return
@@ -51,6 +52,11 @@ export async function meetFailure(
 
   const { how, ms = 3000, msg = '操作失败' } = failure
   if (how === 'slow') return void (await wait(ms))
+  if (how === 'late') {
+    const reply = structuredClone(await answer())
+    await wait(ms)
+    return reply
+  }
   if (how === 'lost answer') await answer()
   if (how === 'lost answer' || how === 'no answer') return noReply
   if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }

@@ -42,7 +42,7 @@ export interface List<Row, Reply = unknown, Query = unknown> {
   reply?: Reply
   /** What the rows were found with. */
   query?: Query
-  /** The rows could not be brought up to date. */
+  /** The rows could not be brought up to date. Whoever asks for single ones says so himself. */
   outdated?: boolean
   keyOf(row: Row): string | undefined
   /** Loads the next page, or again the one that failed. Does nothing while a page is on its way or after the last. */
@@ -94,7 +94,7 @@ export function useList<Reply extends PageReply, Query extends object>(
   let latest = 0
   /** The reload that is under way, and the one that has failed and left outdated rows. */
   let renewing: (() => Promise<void>) | undefined
-  let owed: () => Promise<void> = reload
+  let owed: () => Promise<void> = renew
 
   function keyOf(row: Row) {
     const value = (row as Record<string, unknown>)[key] ?? ''

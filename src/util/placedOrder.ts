@@ -1,3 +1,4 @@
+import dayjs from 'dayjs'
 import { is, isNonZero } from '@/api/codes'
 import { BuyerOrderStatus, type OrderGoodsInfo, type OrderInvented } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
@@ -5,6 +6,7 @@ import { router } from '@/norvane-df/router'
 import { notePlace, showModal, type PageRoute } from '@/shell'
 import { filledOrder } from './filledOrders'
 import { keptDoubts } from './keptDoubts'
+import { forgetNotes } from './orderNotes'
 
 type Line = Pick<OrderGoodsInfo, 'goodsSpuCode' | 'goodsSkuCode' | 'goodsCount' | 'isGift'>
 
@@ -48,20 +50,22 @@ export const orderDoubts = () => keptDoubts('orderDoubts', { anew: true })
 
 /**
  * Tells the buyer of such an order. Otherwise he misses its goods on the purchase list, or orders them again in another
- * quantity.
+ * quantity. Once he `isBusy` with the next order, he would take it for that.
  */
-export async function tellPlaced() {
+export async function tellPlaced(isBusy = () => false) {
   const doubts = orderDoubts()
   if (!Object.keys(doubts).length) return
   const isHere = notePlace()
   const newest = await newestOrders().catch(() => [])
-  if (!isHere()) return
-  const placed = Object.entries(doubts).filter(([purchase, { mark }]) => {
-    const order = findPlaced(newest, (mark as { before?: string[] }).before, purchase)
-    return order && isToPay(order)
-  })
-  if (!placed.length) return
-  for (const [purchase] of placed) delete doubts[purchase]
-  if (await showModal({ content: '订单已提交，请到待付款查看', confirmText: '去查看' }))
-    await router.push(ordersToPay)
+  if (!isHere() || isBusy()) return
+  for (const [purchase, { mark, since }] of Object.entries(doubts)) {
+    const { before } = mark as { before?: string[] }
+    const order = findPlaced(newest, before, purchase)
+    if (!order || !isToPay(order)) continue
+    delete doubts[purchase]
+    const time = dayjs(since).format('H:mm')
+    if (before) forgetNotes(order.inventedShopListDtos.flatMap(part => part.orderGoodsInfoDtoList))
+    const content = before ? `${time}的订单已提交，请到待付款查看` : `${time}订购的商品已有待付款订单，请核对`
+    if (await showModal({ content, confirmText: '去查看' })) return router.push(ordersToPay)
+  }
 }

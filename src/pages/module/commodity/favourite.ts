@@ -1,30 +1,38 @@
+import type { Id } from '@/api'
 import { isSet } from '@/api/codes'
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
 import { events, showToast } from '@/shell'
+import { onlyOnce } from '@/util/onlyOnce'
 import { orRenew } from '@/util/useActions'
 
 type Favourable = Pick<GoodsDetail, 'goodsId' | 'isFavorite'>
 
 export const isFavourite = ({ isFavorite }: Favourable) => isSet(isFavorite)
 
+const isKept = async (goodsId: Id) => isFavourite((await $http('bill.detail', { goodsId })).data)
+
+const keep = onlyOnce({
+  async send({ goodsId, keeps }: { goodsId: Id; keeps: boolean }) {
+    if (keeps) await $http('system.favorite', { goodsId })
+    else await $http('system.cancel', {}, {}, [goodsId])
+    return true
+  },
+  find: async ({ goodsId, keeps }) => (await isKept(goodsId)) === keeps || undefined,
+  nameOf: ({ goodsId, keeps }) => `${goodsId} ${keeps}`,
+})
+
 /** Puts a goods among the buyer's favourites, or takes it away. */
 export async function turnFavourite(goods: Favourable) {
   const { goodsId } = goods
-  const was = isFavourite(goods)
-  const call = was ? $http('system.cancel', {}, {}, [goodsId]) : $http('system.favorite', { goodsId })
-  await orRenew(call, () => lookAgain(goods))
-  note(goods, !was)
-  showToast(was ? '已取消收藏' : '收藏成功')
+  const keeps = !isFavourite(goods)
+  // Another phone may have been first.
+  await orRenew(keep({ goodsId, keeps }), async () => note(goods, await isKept(goodsId)))
+  note(goods, keeps)
+  showToast(keeps ? '收藏成功' : '已取消收藏')
 }
 
-function note(goods: Favourable, kept: boolean) {
-  goods.isFavorite = kept ? 1 : 0
-  events.emit('goodsKept', goods.goodsId, kept)
-}
-
-/** It may be done all the same, or another phone have been first. */
-async function lookAgain(goods: Favourable) {
-  const { data } = await $http('bill.detail', { goodsId: goods.goodsId })
-  note(goods, isFavourite(data))
+function note(goods: Favourable, keeps: boolean) {
+  goods.isFavorite = keeps ? 1 : 0
+  events.emit('goodsKept', goods.goodsId, keeps)
 }

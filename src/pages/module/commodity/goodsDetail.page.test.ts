@@ -136,8 +136,8 @@ test('a favourite shows as one also when the answer gets lost', async () => {
   const key = before === 'true' ? 'system.cancel' : 'system.favorite'
   await sandbox.fail({ key, how: 'lost answer', times: 1 })
   await tap('收藏')
-  await see('无法连接到服务器！')
-  await expect.poll(isPressed).not.toBe(before)
+  await see(before === 'true' ? '已取消收藏' : '收藏成功')
+  expect(await isPressed()).not.toBe(before)
 })
 
 test('the services hold the buyer up once', async () => {

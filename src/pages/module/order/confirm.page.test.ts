@@ -54,7 +54,7 @@ test('what was written for an order is there again after a look back, until that
   await openConfirm()
   await type('留言', '请发新货')
   // The phone may end the app at any time.
-  expect(storage.get('orderNotes')).toEqual({ [ordinary.goodsId]: '请发新货' })
+  expect(storage.get('orderNotes')).toMatchObject({ [ordinary.goodsId]: { text: '请发新货' } })
   await pressBackKey()
   await expect.poll(openPages).toEqual([below])
   await pushPage({ path, query: { data: items } })
@@ -63,6 +63,12 @@ test('what was written for an order is there again after a look back, until that
   await tap('提交订单')
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   await pressBackKey()
+  await pushPage({ path, query: { data: items } })
+  expect(await note()).toBe('')
+
+  // A day later he has something else in mind.
+  await pressBackKey()
+  storage.set('orderNotes', { [ordinary.goodsId]: { text: '请发新货', since: Date.now() - 86_400_001 } })
   await pushPage({ path, query: { data: items } })
   expect(await note()).toBe('')
 })
@@ -265,9 +271,21 @@ test('a coupon that has been used elsewhere meanwhile is no longer offered, and 
   await type('留言', '请发新货')
   await orderElsewhere([fromGivingShop])
   expectRefusal('shopcart.shoppingcart')
+  const key = 'order.getAmountByLocalCouponChange'
+  await sandbox.fail({ key, how: 'no answer', times: 1 })
   await tap('提交订单')
   await see('优惠券不可用，请重新选择')
-  await expect.poll(amountShown).toBeGreaterThan(before)
+  await expect.poll(() => sandbox.calls({ key })).toHaveLength(1)
+  await answered()
+  await sandbox.fail({ key: 'shopcart.buynow', how: 'slow', ms: 1000, times: 1 })
+  await tap('提交订单')
+  await see('优惠券不可用，请重新选择')
+  await answered()
+  // He hasn't seen yet what it comes to without.
+  expect(await amountShown()).toBe(before)
+  await tap('提交订单')
+  await see('金额已变化，请核对后提交')
+  expect(await amountShown()).toBeGreaterThan(before)
   await tap('提交订单')
   await expect.poll(currentPath).toBe('/pages/module/order/cashier')
   const orders = await sandbox.calls({ key: 'shopcart.shoppingcart' })
@@ -313,7 +331,7 @@ async function orderInTheDark() {
   await tap('提交订单')
   await see('无法连接到服务器！')
   await answered()
-  return async () => (await sandbox.calls({ key: 'shopcart.shoppingcart' })).length
+  return { sandbox, count: async () => (await sandbox.calls({ key: 'shopcart.shoppingcart' })).length }
 }
 
 const orderFewer = () =>
@@ -326,18 +344,57 @@ test.each([
   // What is in memory goes with the login, too.
   ['begins a new app', () => events.emit('userLogOut'), orderFewer],
 ])('who goes back after an order without an answer and %s is told of it', async (_, goElsewhere, goOn) => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await pressBackKey()
   await goElsewhere()
   await goOn()
-  await see('订单已提交，请到待付款查看')
+  await see(/的订单已提交，请到待付款查看/)
   await tap('去查看')
   await expect.poll(currentPath).toBe('/pages/module/order/order')
   expect(await count()).toBe(1)
 })
 
+test.each([
+  ['tries again', () => tap('提交订单'), '已有相同商品的待付款订单，请核对'],
+  [
+    'goes back',
+    async () => {
+      await pressBackKey()
+      await pushPage('/pages/module/purchase/purchase_empty')
+    },
+    /订购的商品已有待付款订单，请核对/,
+  ],
+])('an older order of the same goods is not taken for the new one when he %s', async (_, goOn, notice) => {
+  const sandbox = await openPage(below)
+  await orderElsewhere(items)
+  const key = 'order.getBuyerOrderInventedList'
+  await sandbox.fail({ key, how: 'no answer', times: 3 })
+  await pushPage({ path, query: { data: items } })
+  await type('留言', '请发新货')
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'no answer', times: 1 })
+  await tap('提交订单')
+  await see('无法连接到服务器！')
+  await answered()
+  await goOn()
+  await see(notice)
+  // What he has written is still to be ordered.
+  expect(storage.get('orderNotes')).toMatchObject({ [ordinary.goodsId]: { text: '请发新货' } })
+})
+
+test('nobody is asked about an earlier order while he places the next one', async () => {
+  const { sandbox, count } = await orderInTheDark()
+  await pressBackKey()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'slow', ms: 500, times: 1 })
+  await sandbox.fail({ key: 'shopcart.shoppingcart', how: 'slow', ms: 1500, times: 1 })
+  await orderFewer()
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  await seeNot(/请到待付款查看/)
+  expect(await count()).toBe(2)
+})
+
 test('whoever has seen his orders after one without an answer can order more', async () => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await pressBackKey()
   await lookAt(0)()
   await pushPage({ path, query: { data: items } })
@@ -347,7 +404,7 @@ test('whoever has seen his orders after one without an answer can order more', a
 })
 
 test('whoever corrects an order after a lost answer sees the one that he has placed', async () => {
-  const count = await orderInTheDark()
+  const { count } = await orderInTheDark()
   await type('留言', '请发新货')
   await tap('提交订单')
   await see('订单已提交，请核对后支付')

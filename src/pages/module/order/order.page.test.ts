@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { expectRefusal, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
 import { filledOrder } from '@/util/filledOrders'
 
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
@@ -35,6 +35,44 @@ test('nobody is asked on about an order that is cancelled already, its answer ha
   await tap('确认')
   await see('无法连接到服务器！')
   await seeNot('是否确认取消订单?')
+})
+
+test('an order that could not be brought up to date after its end is asked for again', async () => {
+  const sandbox = await list(1)
+  await see('待付款', 'span')
+  const parts = () => document.querySelectorAll('.part').length
+  const before = parts()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedListByNo', how: 'no answer', times: 1 })
+  await tap('取消订单')
+  await tap('确认')
+  await see('操作成功')
+  await tap(/加载失败/)
+  await expect.poll(parts).toBe(before - 1)
+})
+
+test.each([
+  ['of the list', 'order.getBuyerOrderInventedList', () => void pullDown()],
+  [
+    'about the order',
+    'order.getBuyerOrderInventedListByNo',
+    (no: string) => events.emit('updateOrderListItemByInventedNo', no),
+  ],
+] as const)('a late answer %s brings back nothing that has passed', async (_, key, ask) => {
+  const sandbox = await list(0)
+  const [{ orderNo: orderInventedNo }] = await sandbox.ordersToPay({ mobile: '13800000001' })
+  const whole = (await see(`大订单号: ${orderInventedNo}`)).closest('.order-item')!
+  const state = () => whole.querySelector('.status')!.textContent
+  const calls = () => sandbox.calls({ key })
+  const { length: before } = await calls()
+  await sandbox.fail({ key, how: 'late', ms: 1500, times: 1 })
+  ask(orderInventedNo)
+  await expect.poll(calls).toHaveLength(before + 1)
+  await $http('order.cancelOrderInvented', { orderInventedNo })
+  events.emit('updateOrderListItemByInventedNo', orderInventedNo)
+  await expect.poll(state).toBe('已取消')
+  await expect.poll(async () => (await calls())[before].status).toBe(200)
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(state()).toBe('已取消')
 })
 
 test('the shown list is refreshed with the words that it was found with', async () => {

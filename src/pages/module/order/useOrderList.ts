@@ -46,7 +46,16 @@ export function useOrderList(firstStatus: ListedStatus) {
   const filter = ref({ ...orderFilter.empty })
   const marks = reactive(noMarks())
 
-  const orders = useList(loadPage, {
+  /** How often it has been heard that an order has changed. */
+  let changes = 0
+  /** An answer that is on its way when one changes may be older than that. */
+  async function newest<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+    const before = changes
+    const answer = await ask()
+    return changes === before ? answer : newest(ask)
+  }
+
+  const orders = useList((page: PageQuery, query: OrderListQuery) => newest(() => loadPage(page, query)), {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () =>
@@ -85,7 +94,8 @@ export function useOrderList(firstStatus: ListedStatus) {
   async function renew(orderInventedNo: string) {
     const { query } = orders
     const body = { ...query, orderInventedNo }
-    const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
+    const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
+    const { data } = await newest(ask)
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
     if (data) return orders.replace(unwatched(data))
@@ -96,8 +106,14 @@ export function useOrderList(firstStatus: ListedStatus) {
     for (const row of orders.rows.slice(others)) marks.folded.add(row.orderInventedNo)
   }
 
-  const renewQuietly = (orderInventedNo: string) =>
-    renew(orderInventedNo).catch(failure => console.warn('An order was not brought up to date:', failure))
+  /** What shows of it may be wrong after a failure, so that the list offers to load again, and does by itself later. */
+  function renewQuietly(orderInventedNo: string) {
+    changes++
+    return renew(orderInventedNo).catch(failure => {
+      console.warn('An order was not brought up to date:', failure)
+      orders.outdated = true
+    })
+  }
 
   onEvent('initOrderData', start)
   onEvent('updateOrderListItemByInventedNo', renewQuietly)

@@ -11,7 +11,7 @@ import type { OrderGoodsInfo, OrderInvented, ShopOrder } from '@/api/records/ord
 import type { SellerType } from '@/api/records/seller'
 import { findPlaced, purchaseIn } from '@/util/placedOrder'
 import { openedOrder, orderFreight, totalAmount } from './amounts'
-import { kelboAfter, kelboProblem, kelboText, linesWithCoupon, shopAfterCoupon } from './coupons'
+import { kelboAfter, kelboProblem, kelboText, linesWithCoupons, shopAfterCoupon } from './coupons'
 import { freightQuery, spreadFreight } from './freight'
 import { afterFound, afterOrder, namedGoods, placedOrder } from './submission'
 
@@ -96,7 +96,7 @@ test('another shop coupon is asked for with all that is bought, and keeps how it
   const gift = line(2, { isGift: '1' })
   const sent = line(1, { selectSendMethod: '1', expressFee: 2 })
   const [one, other] = [group(1, { goodsInfoDTOList: [sent, gift] }), group(2, { selectedCouponId: 8 })]
-  const lines = linesWithCoupon(order({ orderDetailList: [one, other] }), one, coupon(5))
+  const lines = linesWithCoupons(order({ orderDetailList: [one, other] }), new Map([[one, coupon(5)]]))
   expect(lines.map(({ sellerId, selectedCouponId }) => [sellerId, selectedCouponId])).toEqual([
     [1, 7],
     [2, 8],
@@ -206,7 +206,13 @@ const toPay = { path: '/pages/module/order/order', query: { index: 1 } }
 test.each([
   ['can be paid', listed(part(20), part(5)), true, true, { page: toPay }],
   ['is paid', listed(part(10), part(15)), true, true, { page: '/pages/module/order/order' }],
-  ['may be older', listed(part(5)), false, true, { page: toPay, notice: '已有相同商品的待付款订单，请核对' }],
+  [
+    'may be older',
+    listed(part(5)),
+    false,
+    true,
+    { page: toPay, notice: '已有相同商品的待付款订单，请核对', isUnsure: true },
+  ],
   [
     'was corrected since',
     listed({ ...part(5), orderId: 7 }),

@@ -27,11 +27,13 @@ export const shopCoupon = (coupon?: CouponDto): ShopCoupon => ({
   selectedCouponType: coupon?.goodsRange ?? '',
 })
 
-/** All that is bought, to be added up with another coupon for one of the shops. Gifts don't count. */
-export const linesWithCoupon = (
+/** The coupons that some shops are to get, or none. */
+export type ShopCoupons = Map<ConfirmShopGroup, CouponDto | undefined>
+
+/** All that is bought, to be added up with other coupons for some of the shops. Gifts don't count. */
+export const linesWithCoupons = (
   { orderDetailList }: ConfirmOrderData,
-  changed: ConfirmShopGroup,
-  coupon?: CouponDto,
+  coupons: ShopCoupons,
 ): LocalCouponLine[] =>
   orderDetailList.flatMap(group =>
     group.goodsInfoDTOList
@@ -42,7 +44,7 @@ export const linesWithCoupon = (
         sellerName: group.sellerName,
         goodsSkuId,
         goodsId,
-        selectedCouponId: group === changed ? shopCoupon(coupon).selectedCouponId : group.selectedCouponId,
+        selectedCouponId: (coupons.has(group) ? shopCoupon(coupons.get(group)) : group).selectedCouponId,
         goodsCount: Number(goodsCount),
         isMiniAdd,
         shoppingCartId: group.shoppingCartId,

@@ -10,17 +10,17 @@ interface Confirmation {
   isSoldOut?: boolean
 }
 
-export async function loadConfirmation({
-  data: items = [],
-  sourceType,
-}: Partial<ConfirmQuery>): Promise<Confirmation | null> {
+export async function loadConfirmation(
+  { data: items = [], sourceType }: Partial<ConfirmQuery>,
+  tells?: 'never',
+): Promise<Confirmation | null> {
   const isFromList = items.some(({ shoppingCartId }) => shoppingCartId)
   if (!isFromList) {
-    const { data } = await $http('shopcart.buynow', items)
+    const { data } = await $http('shopcart.buynow', items, {}, [], '', tells)
     return data && { order: openedOrder(data, { sourceType }) }
   }
 
-  const { data: check } = await $http('shopcart.checkConfirm', items, {}, [], false)
+  const { data: check } = await $http('shopcart.checkConfirm', items, {}, [], '', tells ?? false)
   const { isAllOfferGoods, buyerShoppingCartOrderDto, initDeductionAmount } = check ?? {}
   if (isAllOfferGoods && buyerShoppingCartOrderDto)
     return {
@@ -28,7 +28,7 @@ export async function loadConfirmation({
       isSoldOut: true,
     }
   try {
-    const { data } = await $http('shopcart.confirm', items)
+    const { data } = await $http('shopcart.confirm', items, {}, [], '', tells)
     return data && { order: openedOrder(data, { sourceType }) }
   } catch (failure) {
     // The list may have changed. Whoever goes back to it is to see that.

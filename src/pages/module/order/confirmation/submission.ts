@@ -39,6 +39,8 @@ export const choicesIn = (order: ConfirmOrderData): string =>
 export interface Placed {
   page: PageRoute | 'too much'
   notice?: string
+  /** It may be an older order of the same goods, and this one not be placed. */
+  isUnsure?: true
 }
 
 /** Where a new order leads to. One that is too much for a single payment has to be explained first. */
@@ -60,7 +62,7 @@ export function afterOrder(created: CreatedOrder | null): Placed['page'] {
  */
 export function afterFound(order: OrderInvented, isNew: boolean, isCurrent: boolean): Placed {
   if (!isToPay(order)) return { page: '/pages/module/order/order' }
-  if (!isNew) return { page: ordersToPay, notice: '已有相同商品的待付款订单，请核对' }
+  if (!isNew) return { page: ordersToPay, notice: '已有相同商品的待付款订单，请核对', isUnsure: true }
   if (isCurrent) return { page: ordersToPay }
   const [{ orderId, buyerOrderStatus }] = order.inventedShopListDtos
   return {

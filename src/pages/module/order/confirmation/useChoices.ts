@@ -9,10 +9,11 @@ import {
   findCoupon,
   kelboAfter,
   kelboQuery,
-  linesWithCoupon,
+  linesWithCoupons,
   shopAfterCoupon,
   shopCoupon,
   type KelboUse,
+  type ShopCoupons,
 } from './coupons'
 import { loadConfirmation } from './loadConfirmation'
 
@@ -45,45 +46,49 @@ export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
     renewAfter,
   })
 
-  /** What has been refused may have been so for a coupon. */
+  /** What has been refused may have been so for a coupon. The buyer has heard of the refusal, and needn't of this. */
   function renewAfter(failure: unknown) {
-    if (!isLost(failure)) void outbox.send(renewCoupons)
+    const renew = () =>
+      renewCoupons().catch(reason => console.warn('The coupons were not brought up to date:', reason))
+    if (!isLost(failure)) void outbox.send(renew)
   }
 
   /** Some may have run out since, or be used. In the place of a shop's one comes the best that is left. */
   async function renewCoupons() {
-    const now = await loadConfirmation({ data: items, sourceType: order.sourceType })
-    for (const group of order.orderDetailList) {
+    const now = await loadConfirmation({ data: items, sourceType: order.sourceType }, 'never')
+    const renewed = order.orderDetailList.map(group => {
       const other = now?.order.orderDetailList.find(({ sellerId }) => isSameId(sellerId, group.sellerId))
-      if (!other) continue
-      const { couponList, couponCannotUseList, selectedCouponId } = other
+      const { couponList, couponCannotUseList, selectedCouponId } = other ?? group
       Object.assign(group, { couponList, couponCannotUseList })
-      if (!group.selectedCouponId || findCoupon(couponList, group.selectedCouponId)) continue
-      Object.assign(group, shopCoupon(findCoupon(couponList, selectedCouponId)))
-      choices.shopCoupons.delete(group)
-    }
-    const [first] = order.orderDetailList
-    const partOf = await reckonUp(first, findCoupon(first.couponList, first.selectedCouponId))
-    for (const group of order.orderDetailList) Object.assign(group, partOf(group))
+      const isLeftOut = !group.selectedCouponId
+      const coupon =
+        findCoupon(couponList, group.selectedCouponId) ?? findCoupon(couponList, selectedCouponId)
+      return [group, isLeftOut ? undefined : coupon] as const
+    })
+    await changeShops(new Map(renewed))
+    for (const [group, coupon] of renewed)
+      if (!isSameId(choices.shopCoupons.get(group)?.couponRecordId, coupon?.couponRecordId))
+        choices.shopCoupons.delete(group)
   }
 
   async function changeShop(group: ConfirmShopGroup, coupon?: CouponDto) {
-    const partOf = await reckonUp(group, coupon)
-    Object.assign(group, shopCoupon(coupon), partOf(group))
+    await changeShops(new Map([[group, coupon]]))
     if (coupon) choices.shopCoupons.set(group, coupon)
     else choices.shopCoupons.delete(group)
   }
 
-  /** Gives the order the amounts that go with a shop's coupon, and tells what the part of each shop comes to. */
-  async function reckonUp(group: ConfirmShopGroup, coupon?: CouponDto) {
-    const { data } = await $http('order.getAmountByLocalCouponChange', linesWithCoupon(order, group, coupon))
+  /** Gives shops other coupons or none, and them and the order the amounts that go with these. */
+  async function changeShops(coupons: ShopCoupons) {
+    const { data } = await $http('order.getAmountByLocalCouponChange', linesWithCoupons(order, coupons))
     const { orderDetailList, deductionAmount, ...sums } = data
     const amounts = { ...sums, ...filledLists(sums) }
     const use = kelboAfter(kelboInUse(), { deductionAmount, ...amounts })
     // The order may have become too small for the coupon of the market.
     await change(amounts, use, findCoupon(amounts.couponList, choices.coupon?.couponRecordId))
-    return (one: ConfirmShopGroup) =>
-      shopAfterCoupon(one, orderDetailList?.[order.orderDetailList.indexOf(one)])
+    for (const [group, coupon] of coupons) {
+      const part = orderDetailList?.[order.orderDetailList.indexOf(group)]
+      Object.assign(group, shopCoupon(coupon), shopAfterCoupon(group, part))
+    }
   }
 
   async function changeKelbo(kelbo: number) {

@@ -10,14 +10,14 @@ import { afterFound, afterOrder, choicesIn, type Placed } from './submission'
 /** More than are looked through later: in the place of deleted ones older ones move up. */
 const knownOrders = async () => (await newestOrders(10)).map(({ orderInventedNo }) => orderInventedNo)
 
-/** Gives the function that places an order. */
-export function usePlacing() {
+/** Gives the function that places an order. `isBusy` tells that the buyer has tapped. */
+export function usePlacing(isBusy: () => boolean) {
   let known = knownOrders
   afterShow(() => {
     const isHere = notePlace()
     // Asked for while the buyer looks through the order, which comes first.
     void firstPictures().then(() => isHere() && (known = askedAhead(knownOrders)))
-    return tellPlaced()
+    return tellPlaced(isBusy)
   })
 
   return (order: ConfirmOrderData) => {

@@ -1,0 +1,49 @@
+import type { Id } from '@/api'
+import { is } from '@/api/codes'
+import type { ConfirmOrderData, ConfirmShopGroup } from '@/api/records/confirmation'
+import { buyerStorage } from '@/norvane-df/buyerStorage'
+
+interface Note {
+  text: string
+  /** When it was written. */
+  since: number
+}
+
+/** What a buyer has written about goods that he hasn't ordered yet, by their id. */
+const storage = buyerStorage<Record<Id, Note>>('orderNotes', { untilLogOut: true })
+
+const day = 86_400_000
+
+/** Whoever comes back later than that has something else in mind. */
+const recentNotes = (): Record<Id, Note> =>
+  Object.fromEntries(Object.entries(storage.get() ?? {}).filter(([, { since }]) => Date.now() - since < day))
+
+const boughtIn = ({ goodsInfoDTOList }: Pick<ConfirmShopGroup, 'goodsInfoDTOList'>) =>
+  goodsInfoDTOList.filter(({ isGift }) => is(isGift, 0)).map(({ goodsId }) => goodsId)
+
+/** Gives an order the notes that were written when the same goods were about to be ordered. */
+export function restoreNotes({ orderDetailList }: ConfirmOrderData) {
+  const notes = recentNotes()
+  for (const group of orderDetailList)
+    group.noteMessage ||= boughtIn(group)
+      .map(goodsId => notes[goodsId]?.text)
+      .find(Boolean)
+}
+
+/** Keeps the notes of an order until that is placed. */
+export function keepNotes({ orderDetailList }: ConfirmOrderData) {
+  const notes = recentNotes()
+  for (const group of orderDetailList)
+    for (const goodsId of boughtIn(group)) {
+      if (group.noteMessage) notes[goodsId] = { text: group.noteMessage, since: Date.now() }
+      else delete notes[goodsId]
+    }
+  storage.set(notes)
+}
+
+/** The notes about goods that have been ordered have done their work. */
+export function forgetNotes(ordered: { goodsId: Id }[]) {
+  const notes = recentNotes()
+  for (const { goodsId } of ordered) delete notes[goodsId]
+  storage.set(notes)
+}
