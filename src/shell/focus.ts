@@ -4,8 +4,10 @@ import { whenIdle } from './idle'
 /** A page, or what has opened above it. */
 interface Layer {
   element: HTMLElement
-  /** What had the focus last, which comes back to it. Whoever goes by keys gets to its neighbours once it has gone. */
-  last?: HTMLElement[]
+  /** What had the focus last, which comes back to it. */
+  last?: HTMLElement
+  /** The number of that among what the Tab key leads to, for whoever goes by keys. */
+  place: number
 }
 
 /** The user goes by keys. */
@@ -25,7 +27,7 @@ function topLayer() {
  * has the focus go back.
  */
 export function holdFocus(element: HTMLElement) {
-  const layer: Layer = { element }
+  const layer: Layer = { element, place: -1 }
   layers.push(layer)
   moveFocus()
   return () => {
@@ -55,12 +57,15 @@ export function moveFocus() {
     const top = topLayer()
     if (!top) return
     hideAllBut(top.element)
-    const { element, last = [] } = top
-    if (element.contains(document.activeElement)) return
-    // A field would bring the keyboard with it.
-    const next = last.find(stop => stop.isConnected && !stop.matches('input, textarea'))
-    ;(next ?? startOf(element)).focus({ preventScroll: true })
+    if (!top.element.contains(document.activeElement)) findLast(top).focus({ preventScroll: true })
   })
+}
+
+/** What had the focus. Once it has gone, what has taken its place: below a deleted row, the next one. */
+function findLast({ element, last, place }: Layer) {
+  const stops = [last, ...(place < 0 ? [] : stopsOf(element).slice(place))]
+  // A field would bring the keyboard with it.
+  return stops.find(stop => stop && isInSight(stop) && !stop.matches('input, textarea')) ?? startOf(element)
 }
 
 export function noteFocus({ target }: FocusEvent) {
@@ -68,16 +73,13 @@ export function noteFocus({ target }: FocusEvent) {
   const control = target as HTMLElement
   // Who comes back to a tab page has left it by the tab of another one.
   if (!top?.element.contains(control) || control.closest('.tab-bar')) return
-  const stops = byKeys.value ? stopsOf(top.element) : []
-  const place = stops.indexOf(control)
-  top.last = [control, ...stops.slice(place + 1), ...stops.slice(0, Math.max(0, place)).reverse()]
+  top.last = control
+  top.place = byKeys.value ? stopsOf(top.element).indexOf(control) : -1
 }
 
-/** What had the focus may have been deleted, or was a field that has been filled in. */
+/** What had the focus may have gone, as a row that was deleted. */
 export function noteLoss({ target, relatedTarget }: FocusEvent) {
-  const isLost = byKeys.value && !relatedTarget && document.hasFocus()
-  // One that only rests has it again soon.
-  if (isLost && !(target as Element).matches(':disabled')) moveFocus()
+  if (byKeys.value && !relatedTarget) whenIdle(() => isInSight(target as Element) || moveFocus())
 }
 
 /** What scrolls by keys, or tells its name, and then leads to the first control. */
@@ -118,33 +120,34 @@ function hideAllBut(element: Element) {
   }
 }
 
-const focusable = 'a[href], button:enabled, input:enabled, textarea:enabled, video[controls], [tabindex]'
-
-/** What the Tab key leads to. */
-const stopsOf = (element: Element) =>
-  [...element.querySelectorAll<HTMLElement>(focusable)].filter(
-    stop => stop.tabIndex >= 0 && stop.getClientRects().length,
+/** What the Tab key leads to, and what would be that if it were in sight. */
+export const stopsOf = (element: Element) =>
+  [...element.querySelectorAll<HTMLElement>('*')].filter(
+    part => part.tabIndex >= 0 && !part.matches(':disabled'),
   )
+
+/** The browser may have to lay out a part of the page for this. */
+const isInSight = (element: Element) => element.getClientRects().length > 0
 
 /** Lets the Tab key go round in what covers the page. */
 export function keepTabInside(event: KeyboardEvent) {
-  const { element, last = [] } = topLayer() ?? {}
+  const { element, last } = topLayer() ?? {}
   if (!element || element.matches('.page')) return
-  const stops = stopsOf(element)
+  const stops = stopsOf(element).filter(isInSight)
   if (event.shiftKey) stops.reverse()
   const { activeElement } = document
   const isInside = element.contains(activeElement) && !(event.shiftKey && activeElement === element)
   if (isInside && stops.length && activeElement !== stops.at(-1)) return
   event.preventDefault()
   // The focus may just have been lost.
-  const next = isInside ? 0 : stops.indexOf(last[0]) + 1
+  const next = isInside ? 0 : stops.indexOf(last!) + 1
   ;(stops[next] ?? stops[0])?.focus()
 }
 
 /** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
 export function uncoverFocus() {
   const { activeElement } = document
-  if (!activeElement?.matches(focusable)) return
+  if (!activeElement || activeElement === document.body) return
   const { left, top, bottom, width } = activeElement.getBoundingClientRect()
   const isFree = (height: number) =>
     activeElement.contains(document.elementFromPoint(left + width / 2, height))

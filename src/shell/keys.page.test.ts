@@ -1,3 +1,4 @@
+import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import BottomSheet from '@/components/popups/BottomSheet.vue'
@@ -39,6 +40,22 @@ test('the focus goes into what opens, Escape closes that alone, and the focus co
   expect(page.hasAttribute('aria-hidden')).toBe(false)
   press('Escape')
   await see('打开')
+})
+
+test('whoever deletes a row by keys gets to the next one', async () => {
+  const rows = ref(['一', '二', '三'])
+  const remove = async (row: string) => {
+    if (await showModal({ content: `删除${row}吗` })) rows.value.splice(rows.value.indexOf(row), 1)
+  }
+  await openSample(
+    () => () => rows.value.map(row => h('button', { key: row, onClick: () => void remove(row) }, row)),
+  )
+  ;(await see('一')).focus()
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(focused).toBe('删除二吗')
+  await tap('确定')
+  await expect.poll(focused).toBe('三')
 })
 
 test('a key taps what has the role of a control, and once however long it is held', async () => {

@@ -12,7 +12,7 @@ export function useKeys() {
   listen('focusin', noteFocus)
   listen('focusout', noteLoss)
   listen('keydown', onKey)
-  listen('pointerdown', noteHand, true)
+  listen('pointerdown', () => noteKeys(false), true)
 }
 
 function listen<Name extends keyof WindowEventMap>(
@@ -25,9 +25,9 @@ function listen<Name extends keyof WindowEventMap>(
 }
 
 /** Soft keyboards have no Tab key: whoever presses it goes by keys. */
-function noteHand({ type }: Event) {
-  byKeys.value = type === 'keydown'
-  document.documentElement.classList.toggle('by-keys', byKeys.value)
+function noteKeys(areUsed: boolean) {
+  byKeys.value = areUsed
+  document.documentElement.classList.toggle('by-keys', areUsed)
 }
 
 function onKey(event: KeyboardEvent) {
@@ -36,7 +36,7 @@ function onKey(event: KeyboardEvent) {
   if (event.defaultPrevented || isComposing || keyCode === 229) return
   if (key === 'Escape' && !repeat) closeCover()
   if (key === 'Tab') {
-    noteHand(event)
+    noteKeys(true)
     keepTabInside(event)
     setTimeout(uncoverFocus)
   }
