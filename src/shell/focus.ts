@@ -96,10 +96,11 @@ let count = 0
 
 function nameByHeading(part: Element) {
   const isPage = part.matches('.scroller')
-  const heading = part.querySelector(isPage ? 'h1' : 'h1, h2, h3')
-  if (!heading) return
-  heading.id ||= `heading-${++count}`
-  part.setAttribute('aria-labelledby', heading.id)
+  const heading = part.querySelector(isPage ? 'h1:not([aria-hidden])' : 'h1, h2, h3')
+  if (heading) {
+    heading.id ||= `heading-${++count}`
+    part.setAttribute('aria-labelledby', heading.id)
+  } else if (isPage) part.setAttribute('aria-label', document.title)
   // Nothing else can have a name.
   if (isPage) part.setAttribute('role', 'region')
 }
