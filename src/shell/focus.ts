@@ -39,10 +39,13 @@ export function holdFocus(element: HTMLElement) {
   }
 }
 
-/** Holds the focus as long as there is an element, and its component. */
+/**
+ * Holds the focus as long as there is an element, and its component. At once, as what has opened may take the focus by
+ * itself.
+ */
 export const useFocus = (element: () => HTMLElement | null | undefined | false) =>
   watch(element, (element, _, onCleanup) => void (element && onCleanup(holdFocus(element))), {
-    flush: 'post',
+    flush: 'sync',
     immediate: true,
   })
 
@@ -61,11 +64,12 @@ export function moveFocus() {
   })
 }
 
-/** What had the focus. Once it has gone, what has taken its place: below a deleted row, the next one. */
+/** What had the focus. Once it has gone, what has taken its place: the row below one that is deleted, or the one above. */
 function findLast({ element, last, place }: Layer) {
-  const stops = [last, ...(place < 0 ? [] : stopsOf(element).slice(place))]
+  const stops = place < 0 ? [] : stopsOf(element)
   // A field would bring the keyboard with it.
-  return stops.find(stop => stop && isInSight(stop) && !stop.matches('input, textarea')) ?? startOf(element)
+  const mayTake = (stop?: HTMLElement) => stop && isInSight(stop) && !stop.matches('input, textarea')
+  return [last, ...stops.slice(place), ...stops.slice(0, place).reverse()].find(mayTake) ?? startOf(element)
 }
 
 export function noteFocus({ target }: FocusEvent) {

@@ -33,13 +33,15 @@ function noteKeys(areUsed: boolean) {
 function onKey(event: KeyboardEvent) {
   const { key, target, repeat, isComposing, keyCode } = event
   // While Chinese is being written, the keys are for that. Safari has ended it by then, and tells it by the number.
-  if (event.defaultPrevented || isComposing || keyCode === 229) return
-  if (key === 'Escape' && !repeat) closeCover()
+  if (isComposing || keyCode === 229) return
   if (key === 'Tab') {
     noteKeys(true)
-    keepTabInside(event)
+    // Whoever has an order of his own has moved the focus already.
+    if (!event.defaultPrevented) keepTabInside(event)
     setTimeout(uncoverFocus)
   }
+  if (event.defaultPrevented) return
+  if (key === 'Escape' && !repeat) closeCover()
   if (key !== 'Enter' && key !== ' ') return
   const control = target as HTMLElement
   const isNative = control.matches(native)
