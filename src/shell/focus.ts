@@ -1,5 +1,6 @@
 import { ref, watch } from 'vue'
 import { whenIdle } from './idle'
+import { isInSight, startOf, stopsOf } from './stops'
 
 /** A page, or what has opened above it. */
 interface Layer {
@@ -17,7 +18,7 @@ export const byKeys = ref(false)
 const layers: Layer[] = []
 
 /** Where the focus belongs. What lies outside the pages covers all of them. */
-function topLayer() {
+export function topLayer() {
   const open = layers.filter(({ element }) => element.isConnected && !element.closest('.covered'))
   return open.findLast(({ element }) => !element.closest('.page')) ?? open.at(-1)
 }
@@ -86,29 +87,6 @@ export function noteLoss({ target, relatedTarget }: FocusEvent) {
   if (byKeys.value && !relatedTarget) whenIdle(() => isInSight(target as Element) || moveFocus())
 }
 
-/** What scrolls by keys, or tells its name, and then leads to the first control. */
-function startOf(element: HTMLElement) {
-  const isDialog = element.matches('[role="dialog"]')
-  const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
-  if (!start) return element
-  if (start.tabIndex < 0) start.tabIndex = -1
-  if (!start.hasAttribute('aria-label')) nameByHeading(start)
-  return start
-}
-
-let count = 0
-
-function nameByHeading(part: Element) {
-  const isPage = part.matches('.scroller')
-  const heading = part.querySelector(isPage ? 'h1:not([aria-hidden])' : 'h1, h2, h3')
-  if (heading) {
-    heading.id ||= `heading-${++count}`
-    part.setAttribute('aria-labelledby', heading.id)
-  } else if (isPage) part.setAttribute('aria-label', document.title)
-  // Nothing else can have a name.
-  if (isPage) part.setAttribute('role', 'region')
-}
-
 let hidden: Element[] = []
 
 /** A reader of the screen passes by all else. Messages are still told, and a tap beside a pop-up still closes it. */
@@ -123,38 +101,4 @@ function hideAllBut(element: Element) {
     others.forEach(other => other.setAttribute('aria-hidden', 'true'))
     hidden.push(...others)
   }
-}
-
-/** What the Tab key leads to, and what would be that if it were in sight. */
-export const stopsOf = (element: Element) =>
-  [...element.querySelectorAll<HTMLElement>('*')].filter(
-    part => part.tabIndex >= 0 && !part.matches(':disabled'),
-  )
-
-/** The browser may have to lay out a part of the page for this. */
-const isInSight = (element: Element) => element.getClientRects().length > 0
-
-/** Lets the Tab key go round in what covers the page. */
-export function keepTabInside(event: KeyboardEvent) {
-  const { element, last } = topLayer() ?? {}
-  if (!element || element.matches('.page')) return
-  const stops = stopsOf(element).filter(isInSight)
-  if (event.shiftKey) stops.reverse()
-  const { activeElement } = document
-  const isInside = element.contains(activeElement) && !(event.shiftKey && activeElement === element)
-  if (isInside && stops.length && activeElement !== stops.at(-1)) return
-  event.preventDefault()
-  // The focus may just have been lost.
-  const next = isInside ? 0 : stops.indexOf(last!) + 1
-  ;(stops[next] ?? stops[0])?.focus()
-}
-
-/** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
-export function uncoverFocus() {
-  const { activeElement } = document
-  if (!activeElement || activeElement === document.body) return
-  const { left, top, bottom, width } = activeElement.getBoundingClientRect()
-  const isFree = (height: number) =>
-    activeElement.contains(document.elementFromPoint(left + width / 2, height))
-  if (![top + 1, bottom - 1].every(isFree)) activeElement.scrollIntoView({ block: 'center' })
 }

@@ -1,7 +1,8 @@
 import { onScopeDispose } from 'vue'
 import { feedback } from './feedback'
-import { byKeys, keepTabInside, noteFocus, noteLoss, uncoverFocus } from './focus'
+import { byKeys, noteFocus, noteLoss } from './focus'
 import { closeCover } from './pages'
+import { steerTab, uncoverFocus } from './tabKey'
 
 /** The browser itself lets keys tap these. */
 const native = 'a[href], button, summary'
@@ -37,7 +38,7 @@ function onKey(event: KeyboardEvent) {
   if (key === 'Tab') {
     noteKeys(true)
     // Whoever has an order of his own has moved the focus already.
-    if (!event.defaultPrevented) keepTabInside(event)
+    if (!event.defaultPrevented) steerTab(event)
     setTimeout(uncoverFocus)
   }
   if (event.defaultPrevented) return
