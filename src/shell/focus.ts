@@ -1,11 +1,14 @@
 import { ref, watch } from 'vue'
 import { whenIdle } from './idle'
+import { isInSight, startOf, stopsOf } from './stops'
 
 /** A page, or what has opened above it. */
 interface Layer {
   element: HTMLElement
-  /** What had the focus last, which comes back to it. Whoever goes by keys gets to its neighbours once it has gone. */
-  last?: HTMLElement[]
+  /** What had the focus last, which comes back to it. */
+  last?: HTMLElement
+  /** The number of that among what the Tab key leads to, for whoever goes by keys. */
+  place: number
 }
 
 /** The user goes by keys. */
@@ -15,7 +18,7 @@ export const byKeys = ref(false)
 const layers: Layer[] = []
 
 /** Where the focus belongs. What lies outside the pages covers all of them. */
-function topLayer() {
+export function topLayer() {
   const open = layers.filter(({ element }) => element.isConnected && !element.closest('.covered'))
   return open.findLast(({ element }) => !element.closest('.page')) ?? open.at(-1)
 }
@@ -25,7 +28,7 @@ function topLayer() {
  * has the focus go back.
  */
 export function holdFocus(element: HTMLElement) {
-  const layer: Layer = { element }
+  const layer: Layer = { element, place: -1 }
   layers.push(layer)
   moveFocus()
   return () => {
@@ -37,10 +40,13 @@ export function holdFocus(element: HTMLElement) {
   }
 }
 
-/** Holds the focus as long as there is an element, and its component. */
+/**
+ * Holds the focus as long as there is an element, and its component. At once, as what has opened may take the focus by
+ * itself.
+ */
 export const useFocus = (element: () => HTMLElement | null | undefined | false) =>
   watch(element, (element, _, onCleanup) => void (element && onCleanup(holdFocus(element))), {
-    flush: 'post',
+    flush: 'sync',
     immediate: true,
   })
 
@@ -55,12 +61,16 @@ export function moveFocus() {
     const top = topLayer()
     if (!top) return
     hideAllBut(top.element)
-    const { element, last = [] } = top
-    if (element.contains(document.activeElement)) return
-    // A field would bring the keyboard with it.
-    const next = last.find(stop => stop.isConnected && !stop.matches('input, textarea'))
-    ;(next ?? startOf(element)).focus({ preventScroll: true })
+    if (!top.element.contains(document.activeElement)) findLast(top).focus({ preventScroll: true })
   })
+}
+
+/** What had the focus. Once it has gone, what has taken its place: the row below one that is deleted, or the one above. */
+function findLast({ element, last, place }: Layer) {
+  const stops = place < 0 ? [] : stopsOf(element)
+  // A field would bring the keyboard with it.
+  const mayTake = (stop?: HTMLElement) => stop && isInSight(stop) && !stop.matches('input, textarea')
+  return [last, ...stops.slice(place), ...stops.slice(0, place).reverse()].find(mayTake) ?? startOf(element)
 }
 
 export function noteFocus({ target }: FocusEvent) {
@@ -68,38 +78,13 @@ export function noteFocus({ target }: FocusEvent) {
   const control = target as HTMLElement
   // Who comes back to a tab page has left it by the tab of another one.
   if (!top?.element.contains(control) || control.closest('.tab-bar')) return
-  const stops = byKeys.value ? stopsOf(top.element) : []
-  const place = stops.indexOf(control)
-  top.last = [control, ...stops.slice(place + 1), ...stops.slice(0, Math.max(0, place)).reverse()]
+  top.last = control
+  top.place = byKeys.value ? stopsOf(top.element).indexOf(control) : -1
 }
 
-/** What had the focus may have been deleted, or was a field that has been filled in. */
+/** What had the focus may have gone, as a row that was deleted. */
 export function noteLoss({ target, relatedTarget }: FocusEvent) {
-  const isLost = byKeys.value && !relatedTarget && document.hasFocus()
-  // One that only rests has it again soon.
-  if (isLost && !(target as Element).matches(':disabled')) moveFocus()
-}
-
-/** What scrolls by keys, or tells its name, and then leads to the first control. */
-function startOf(element: HTMLElement) {
-  const isDialog = element.matches('[role="dialog"]')
-  const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
-  if (!start) return element
-  if (start.tabIndex < 0) start.tabIndex = -1
-  if (!start.hasAttribute('aria-label')) nameByHeading(start)
-  return start
-}
-
-let count = 0
-
-function nameByHeading(part: Element) {
-  const isPage = part.matches('.scroller')
-  const heading = part.querySelector(isPage ? 'h1' : 'h1, h2, h3')
-  if (!heading) return
-  heading.id ||= `heading-${++count}`
-  part.setAttribute('aria-labelledby', heading.id)
-  // Nothing else can have a name.
-  if (isPage) part.setAttribute('role', 'region')
+  if (byKeys.value && !relatedTarget) whenIdle(() => isInSight(target as Element) || moveFocus())
 }
 
 let hidden: Element[] = []
@@ -116,37 +101,4 @@ function hideAllBut(element: Element) {
     others.forEach(other => other.setAttribute('aria-hidden', 'true'))
     hidden.push(...others)
   }
-}
-
-const focusable = 'a[href], button:enabled, input:enabled, textarea:enabled, video[controls], [tabindex]'
-
-/** What the Tab key leads to. */
-const stopsOf = (element: Element) =>
-  [...element.querySelectorAll<HTMLElement>(focusable)].filter(
-    stop => stop.tabIndex >= 0 && stop.getClientRects().length,
-  )
-
-/** Lets the Tab key go round in what covers the page. */
-export function keepTabInside(event: KeyboardEvent) {
-  const { element, last = [] } = topLayer() ?? {}
-  if (!element || element.matches('.page')) return
-  const stops = stopsOf(element)
-  if (event.shiftKey) stops.reverse()
-  const { activeElement } = document
-  const isInside = element.contains(activeElement) && !(event.shiftKey && activeElement === element)
-  if (isInside && stops.length && activeElement !== stops.at(-1)) return
-  event.preventDefault()
-  // The focus may just have been lost.
-  const next = isInside ? 0 : stops.indexOf(last[0]) + 1
-  ;(stops[next] ?? stops[0])?.focus()
-}
-
-/** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
-export function uncoverFocus() {
-  const { activeElement } = document
-  if (!activeElement?.matches(focusable)) return
-  const { left, top, bottom, width } = activeElement.getBoundingClientRect()
-  const isFree = (height: number) =>
-    activeElement.contains(document.elementFromPoint(left + width / 2, height))
-  if (![top + 1, bottom - 1].every(isFree)) activeElement.scrollIntoView({ block: 'center' })
 }

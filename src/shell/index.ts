@@ -62,6 +62,7 @@ export { buildRoute, parseRoute, type PageRoute, type Query, type Target } from 
 export { rpx, rpxToPx } from './rpx'
 export { scanCode, type CodeFormat } from './scanner'
 export * from './share'
+export { stopsOf } from './stops'
 export { storage } from './storage'
 export * from './system'
 export {

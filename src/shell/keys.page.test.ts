@@ -1,5 +1,6 @@
+import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
-import { h, ref } from 'vue'
+import { h, nextTick, ref } from 'vue'
 import BottomSheet from '@/components/popups/BottomSheet.vue'
 import { openSample, see, seeNot, tap } from '@/testing'
 import { hideToast, showModal, showToast } from './feedback'
@@ -39,6 +40,43 @@ test('the focus goes into what opens, Escape closes that alone, and the focus co
   expect(page.hasAttribute('aria-hidden')).toBe(false)
   press('Escape')
   await see('打开')
+})
+
+test('whoever deletes a row by keys gets to the next one', async () => {
+  const rows = ref(['一', '二', '三'])
+  const remove = async (row: string) => {
+    if (await showModal({ content: `删除${row}吗` })) rows.value.splice(rows.value.indexOf(row), 1)
+  }
+  await openSample(
+    () => () => rows.value.map(row => h('button', { key: row, onClick: () => void remove(row) }, row)),
+  )
+  ;(await see('一')).focus()
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(focused).toBe('删除二吗')
+  await tap('确定')
+  await expect.poll(focused).toBe('三')
+})
+
+test('the Tab key goes on with what has been loaded', async () => {
+  const rows = ref(['一'])
+  const rests = ref(false)
+  const load = async () => {
+    rests.value = true
+    await nextTick()
+    rows.value.push('二')
+    rests.value = false
+  }
+  await openSample(() => () => [
+    ...rows.value.map(row => h('button', { key: row }, row)),
+    ...(rests.value ? [] : [h('button', { onClick: load }, '更多')]),
+  ])
+  ;(await see('一')).focus()
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await see('二')
+  await userEvent.tab()
+  expect(focused()).toBe('二')
 })
 
 test('a key taps what has the role of a control, and once however long it is held', async () => {

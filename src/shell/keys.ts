@@ -1,7 +1,8 @@
 import { onScopeDispose } from 'vue'
 import { feedback } from './feedback'
-import { byKeys, keepTabInside, noteFocus, noteLoss, uncoverFocus } from './focus'
+import { byKeys, noteFocus, noteLoss } from './focus'
 import { closeCover } from './pages'
+import { steerTab, uncoverFocus } from './tabKey'
 
 /** The browser itself lets keys tap these. */
 const native = 'a[href], button, summary'
@@ -12,7 +13,7 @@ export function useKeys() {
   listen('focusin', noteFocus)
   listen('focusout', noteLoss)
   listen('keydown', onKey)
-  listen('pointerdown', noteHand, true)
+  listen('pointerdown', () => noteKeys(false), true)
 }
 
 function listen<Name extends keyof WindowEventMap>(
@@ -25,21 +26,23 @@ function listen<Name extends keyof WindowEventMap>(
 }
 
 /** Soft keyboards have no Tab key: whoever presses it goes by keys. */
-function noteHand({ type }: Event) {
-  byKeys.value = type === 'keydown'
-  document.documentElement.classList.toggle('by-keys', byKeys.value)
+function noteKeys(areUsed: boolean) {
+  byKeys.value = areUsed
+  document.documentElement.classList.toggle('by-keys', areUsed)
 }
 
 function onKey(event: KeyboardEvent) {
   const { key, target, repeat, isComposing, keyCode } = event
   // While Chinese is being written, the keys are for that. Safari has ended it by then, and tells it by the number.
-  if (event.defaultPrevented || isComposing || keyCode === 229) return
-  if (key === 'Escape' && !repeat) closeCover()
+  if (isComposing || keyCode === 229) return
   if (key === 'Tab') {
-    noteHand(event)
-    keepTabInside(event)
+    noteKeys(true)
+    // Whoever has an order of his own has moved the focus already.
+    if (!event.defaultPrevented) steerTab(event)
     setTimeout(uncoverFocus)
   }
+  if (event.defaultPrevented) return
+  if (key === 'Escape' && !repeat) closeCover()
   if (key !== 'Enter' && key !== ' ') return
   const control = target as HTMLElement
   const isNative = control.matches(native)

@@ -7,6 +7,10 @@ Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollBy ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 Document.prototype.elementFromPoint ??= () => null
+// But what is there can have the focus.
+Element.prototype.getClientRects = function () {
+  return (this.isConnected ? [new DOMRect()] : []) as never
+}
 class NothingSeen {
   observe() {}
   unobserve() {}

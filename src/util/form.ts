@@ -1,5 +1,5 @@
 import { computed, reactive, useId } from 'vue'
-import { hideKeyboard, hideToast, onBeforeLeave, showModal, showToast } from '@/shell'
+import { byKeys, hideKeyboard, hideToast, onBeforeLeave, showModal, showToast, stopsOf } from '@/shell'
 import { useFormDraft, type DraftOptions } from './formDraft'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
@@ -153,11 +153,12 @@ export function useForm<Form extends object>(
     const obstacle = obstacleOf(form, part)
     if (obstacle) {
       const place = document.getElementById(`${id}-${obstacle.name}`)
-      // It would cover the message. The next key leads from the row into its control.
+      // It would cover the message, so only who goes by keys gets into the field itself.
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
       place?.setAttribute('tabindex', '-1')
-      place?.focus({ preventScroll: true })
+      const start = place && byKeys.value ? stopsOf(place)[0] : place
+      start?.focus({ preventScroll: true })
       showToast(obstacle.message, { beside: place, stays: true })
     } else hideToast()
     return !obstacle

@@ -45,11 +45,11 @@ test('a buyer marks as read and unread, and the tab counts along', async () => {
   expect(await unread(wholesaler)).toBe('1')
 })
 
-test('without a touch a row opens for the button that gets the focus', async () => {
+test('the arrow key pushes a row aside, too', async () => {
   await openPage(list)
   const row = await rowOf(groceries)
   row.querySelector<HTMLElement>('.conversation')!.focus()
-  await userEvent.tab()
+  await userEvent.keyboard('{ArrowLeft}')
   await expect.poll(() => row.matches('.open')).toBe(true)
   await userEvent.keyboard('{Enter}')
   await see('标记未读', '.open *')

@@ -1,0 +1,31 @@
+/** What the Tab key leads to, and what would be that if it were in sight. */
+export const stopsOf = (element: Element) =>
+  [...element.querySelectorAll<HTMLElement>('*')].filter(
+    part => part.tabIndex >= 0 && !part.matches(':disabled'),
+  )
+
+/** The browser may have to lay out a part of the page for this. */
+export const isInSight = (element: Element) => element.getClientRects().length > 0
+
+/** What scrolls by keys, or tells its name, and then leads to the first control. */
+export function startOf(element: HTMLElement) {
+  const isDialog = element.matches('[role="dialog"]')
+  const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
+  if (!start) return element
+  if (start.tabIndex < 0) start.tabIndex = -1
+  if (!start.hasAttribute('aria-label')) nameByHeading(start)
+  return start
+}
+
+let count = 0
+
+function nameByHeading(part: Element) {
+  const isPage = part.matches('.scroller')
+  const heading = part.querySelector(isPage ? 'h1:not([aria-hidden])' : 'h1, h2, h3')
+  if (heading) {
+    heading.id ||= `heading-${++count}`
+    part.setAttribute('aria-labelledby', heading.id)
+  } else if (isPage) part.setAttribute('aria-label', document.title)
+  // Nothing else can have a name.
+  if (isPage) part.setAttribute('role', 'region')
+}

@@ -1,0 +1,33 @@
+import { topLayer } from './focus'
+import { isInSight, stopsOf } from './stops'
+
+/**
+ * Has the Tab key go round in what covers the page, and on from where the focus has been lost, as by a button that rests
+ * while more of a list is loading.
+ */
+export function steerTab(event: KeyboardEvent) {
+  const top = topLayer()
+  const { activeElement } = document
+  const isLost = !top?.element.contains(activeElement)
+  const isPage = top?.element.matches('.page')
+  if (!top || (isPage && (!isLost || top.place < 0))) return
+  const stops = stopsOf(top.element)
+  const place = Math.max(0, isLost ? top.place : stops.indexOf(activeElement as HTMLElement))
+  const [before, after] = [stops.slice(0, place), stops.slice(place)]
+  if (after[0] === (isLost ? top.last : activeElement)) after.shift()
+  const [ahead, behind] = event.shiftKey ? [before.reverse(), after.reverse()] : [after, before]
+  // The browser itself leads on, and out of a page.
+  if (ahead.some(isInSight) ? !isLost : isPage) return
+  event.preventDefault()
+  ;[...ahead, ...behind].find(isInSight)?.focus()
+}
+
+/** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
+export function uncoverFocus() {
+  const { activeElement } = document
+  if (!activeElement || activeElement === document.body) return
+  const { left, top, bottom, width } = activeElement.getBoundingClientRect()
+  const isFree = (height: number) =>
+    activeElement.contains(document.elementFromPoint(left + width / 2, height))
+  if (![top + 1, bottom - 1].every(isFree)) activeElement.scrollIntoView({ block: 'center' })
+}
