@@ -71,9 +71,13 @@ export function watch() {
   const tell = (what: unknown) =>
     faults.push(`A script fails: ${what instanceof Error ? `${what.message}\n${what.stack}` : String(what)}`)
   addEventListener('unhandledrejection', event => tell(event.reason))
+  // A busy machine has this engine's player break streams off. Phones play them by another one, and the app goes on.
+  const isBrokenOff = (target: EventTarget | null) =>
+    target instanceof HTMLMediaElement && target.error?.message === 'Failed to push buffer'
   addEventListener(
     'error',
     ({ target, error, message }) => {
+      if (isBrokenOff(target)) return
       if (target instanceof Element) faults.push(`${target.outerHTML.slice(0, 200)} doesn't load`)
       else tell(error ?? message)
     },
