@@ -7,7 +7,7 @@ import { familyOf } from '../account/family'
 import { puzzles } from '../account/codes'
 import { allListings } from '../secondhand/listings'
 import type { UsedOrder } from '../secondhand/order'
-import { usedOrdersOf } from '../secondhand/orders'
+import { salesOf, usedOrdersOf } from '../secondhand/orders'
 
 /** Has a code sent, for which a calculation has to be solved. */
 async function sendCode(buyer: Buyer, phoneNumber: string, type: string) {
@@ -56,9 +56,13 @@ test('a cancelled account leaves the market with its goods, and nobody waits for
   const [other, buyer] = [buyerOf(world), buyerOf(world, '13800000002')]
   const isOpen = ({ status, sellerId }: UsedOrder) => sellerId === buyer.id && /^wait_(pay|del)/.test(status)
   expect(usedOrdersOf(other, 'bought').filter(isOpen)).toHaveLength(2)
+  const sales = salesOf(world, buyer.id)
+  const paidBack = usedOrdersOf(buyer, 'sold').filter(({ status }) => status === 'wait_delivery')
+  expect(paidBack.length).toBeGreaterThan(0)
   await sendCode(buyer, buyer.profile.mobile, 'cancellation')
   await ask(buyer, 'logout.accountCancellation', { body: { smsCode: code } })
   expect(usedOrdersOf(other, 'bought').filter(isOpen)).toEqual([])
+  expect(salesOf(world, buyer.id)).toBe(sales - paidBack.length)
   expect(allListings(world).some(({ sellerId }) => sellerId === buyer.id)).toBe(false)
   const { rows } = await ask(other, 'usedMine.getFollowList', { body: {}, query: { pageSize: '50' } })
   expect(rows.map(({ userId }) => userId)).not.toContain(buyer.id)

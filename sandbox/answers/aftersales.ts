@@ -5,7 +5,7 @@ import { serviceCentres } from '../seed/serviceCentres'
 import { takeStep } from '../trade/caseLife'
 import { askPlatform, claimableOf, findCase, findOwnCase } from '../trade/cases'
 import { searchCases } from '../trade/caseSearch'
-import { checkPhotos, openCases } from '../trade/claims'
+import { checkPhotos, openCases } from '../trade/caseClaims'
 import { ordersNamed } from '../trade/orderBook'
 
 /** The buyer's after-sales cases, from the application to the end. */

@@ -17,10 +17,10 @@ let buyer: Buyer
 beforeEach(() => void (buyer = buyerOf(newWorld())))
 
 /** The first lines of the purchase list that can be ordered, as the app sends them. */
-async function someLines(count = 6): Promise<ConfirmItem[]> {
+async function someLines(count = 6, ofFamily = 0): Promise<ConfirmItem[]> {
   const { data } = await ask(buyer, 'shopcart.shoppingcartAllList')
   return data
-    .filter(({ isFamilyNo }) => !isFamilyNo)
+    .filter(({ isFamilyNo }) => Number(isFamilyNo) === ofFamily)
     .flatMap(({ id, sellerId, sellerName, sellerType, shoppingCartGoodsList }) =>
       shoppingCartGoodsList
         .filter(({ goodsStatus }) => goodsStatus === 4)
@@ -62,7 +62,7 @@ const stockOf = (items: ConfirmItem[]) =>
 const listed = async () => (await ask(buyer, 'order.goodsSkuCount')).data.count
 
 test('with an order move stock, purchase list, coupon and Kelbo, and come back when it ends', async () => {
-  const items = await someLines()
+  const items = [...(await someLines()), ...(await someLines(1, 1))]
   const [stock, lines, kelbo] = [stockOf(items), await listed(), balanceOf(buyer).availableNum]
   const data = await confirm(items)
   const [coupon] = data.couponList

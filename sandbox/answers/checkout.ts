@@ -10,9 +10,9 @@ import { kelboToCents } from '../seed/kelboRules'
 import { findShop } from '../seed/shops'
 import { toCents, toYuan } from '../trade/cents'
 import { openConfirmation, placeOrder, wantedOf } from '../trade/checkout'
+import { exceedLimit } from '../trade/dues'
 import { freightOf } from '../trade/freight'
 import { mostKelboFor } from '../trade/kelbo'
-import { marketRules } from '../trade/market'
 import { amountOf } from '../trade/payments'
 import { findLine } from '../trade/purchaseList'
 import { quote } from '../trade/quote'
@@ -52,13 +52,12 @@ export const answers = {
     const big = placeOrder(buyer, body)
     const [first] = big.orders
     const due = amountOf(big.orders)
-    const isTooMuch = due > toCents(marketRules(world).paymentLimit) && big.orders.length > 1
     return {
       data: {
         orderId: first.id,
         orderNo: big.no,
         payStatus: due ? PayStatus.due : PayStatus.nothingDue,
-        maxOrderNum: isTooMuch ? big.orders.length : undefined,
+        maxOrderNum: exceedLimit(world, big.orders) ? big.orders.length : undefined,
       },
     }
   },

@@ -22,6 +22,7 @@ test.each([
   [{ goodsMainImages: [] }, '填写完整'],
   [{ salePrice: '0.001' }, '价格不正确'],
   [{ salePrice: -1 }, '价格不正确'],
+  [{ salePrice: 'Infinity' }, '价格不正确'],
   [{ freightPaymentPrice: -500 }, '运费不正确'],
   [{ stock: '1.5' }, '整数'],
   [{ goodsCategoryId: 1 }, '分类不存在'],
@@ -42,6 +43,11 @@ test('what is given away or sold out can be offered, and a draft may lack anythi
   const body = await formWith({ salePrice: '0.00', stock: '0', ...free })
   await ask(seller, 'release.createRelease', { body })
   expect(findListing(world, goodsId)).toMatchObject({ salePrice: 0, stock: 0, freightPaymentPrice: null })
+  const leftOut = { oriSalePrice: undefined, freightPaymentPrice: undefined }
+  await ask(seller, 'release.createRelease', {
+    body: { ...body, ...leftOut, title: '包邮' } as unknown as SecondhandGoodsForm,
+  })
+  expect(findListing(world, goodsId)).toMatchObject({ title: '包邮', oriSalePrice: null })
   await ask(seller, 'release.createGraft', { body: { title: '闲置' } as SecondhandGoodsForm })
 })
 
@@ -56,6 +62,7 @@ test('a listing says by how much it has become cheaper, as long as it is', async
   }
   expect(await shownFor(10)).toMatchObject([{ addLowerPriceTag: '降¥0.1' }])
   expect(await shownFor(10.1)).toMatchObject([{ addLowerPriceTag: null, lowerPricesDateTag: null }])
+  await expect(shownFor(0.001)).rejects.toThrow('价格不正确')
 })
 
 test("nobody else sees a draft, nor buys without the market's role", async () => {

@@ -36,7 +36,9 @@ async function takenOffSale(buyer: Buyer) {
 
 const [first, second, third] = ['1', '2', '3'].map(end => `1380000000${end}`)
 
-test.each<[who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: string]>([
+type Refused = [who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: string]
+
+test.each<Refused>([
   [
     first,
     'order.mergePaymentsPay',
@@ -58,7 +60,12 @@ test.each<[who: string, call: ApiKey, body: (buyer: Buyer) => unknown, refusal: 
   ],
   [first, 'order.refund', buyer => ({ orderId: orderIn(buyer, 25).id }), '订单状态不支持退款'],
   [first, 'shopcart.shoppingcart', takenOffSale, '商品已下架'],
-  [first, 'payment.alipay', () => ({ type: '4', amount: '', orderNum: '' }), '支付金额不正确'],
+  ...['', '0.04', 'Infinity'].map((amount): Refused => [
+    first,
+    'payment.alipay',
+    () => ({ type: '4', amount, orderNum: '' }),
+    '支付金额不正确',
+  ]),
   [
     second,
     'payment.query',

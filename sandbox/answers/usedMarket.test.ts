@@ -68,6 +68,28 @@ test('a category of the tree leads to its goods, and a search offers those of it
   expect(brandList!.every(name => found.some(({ brand }) => brand === name))).toBe(true)
 })
 
+test('what has been kept or seen is counted as its lists show it, without what its seller has deleted', async () => {
+  const seller = buyerOf(world, '13800000002')
+  const { goodsId } = allListings(world).find(one => one.sellerId === seller.id && isOnSale(one))!
+  const path = [String(goodsId)]
+  await ask(buyer, 'getGoodsDetail', { path })
+  await ask(buyer, 'usedMine.insertGoodsFavoriteBrowse', { path })
+  const counts = async () => [
+    (await ask(buyer, 'mineCounts.getFavoriteGoodsCounts')).data,
+    (await ask(buyer, 'mineCounts.getBrowseGoodsCounts')).data,
+  ]
+  const all = { favotiteGoodsStatus: '', goodsId: '', goodsIdList: null } as const
+  const listed = async () => [
+    (await ask(buyer, 'usedMine.getGoodsBuyerFavoriteList', { body: all, query: page })).total,
+    Object.values((await ask(buyer, 'usedMine.getGoodsBuyerBrowseList')).data!).flat().length,
+  ]
+  const before = await counts()
+  expect(await listed()).toEqual(before)
+  await ask(seller, 'releaseList.delGoods', { path })
+  expect(await counts()).toEqual(before.map(count => Number(count) - 1))
+  expect(await listed()).toEqual(await counts())
+})
+
 test("a seller's page counts what everybody can see, and follows", async () => {
   const path = ['1002']
   const info = async () => (await ask(buyer, 'usedShopHome.getViewShopGoodsInfo', { path })).data

@@ -10,6 +10,7 @@ import type { EarnedOrder } from '../../src/api/records/secondhandOrder'
 import { takeSmsCode } from '../account/codes'
 import { findAnnex } from '../account/uploads'
 import { paged, refuse, type Answers } from '../answer'
+import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
 import { fansOf, follow, followedBy, isFollowing, unfollow } from '../secondhand/follows'
 import { goodsItem, seenItem } from '../secondhand/goodsRecords'
@@ -24,8 +25,12 @@ import type { World } from '../world'
 
 /** What a buyer has and does in the second-hand market. */
 export const answers = {
-  'mineCounts.getFavoriteGoodsCounts': ({ buyer }) => ({ data: keptGoods(buyer).size }),
-  'mineCounts.getBrowseGoodsCounts': ({ buyer }) => ({ data: seenGoods(buyer).length }),
+  'mineCounts.getFavoriteGoodsCounts': ({ buyer }) => ({
+    data: visible(buyer, keptGoods(buyer).values()).length,
+  }),
+  'mineCounts.getBrowseGoodsCounts': ({ buyer }) => ({
+    data: visible(buyer, seenGoods(buyer)).length,
+  }),
   'mineCounts.getFollowCounts': ({ world, buyer }) => ({ data: followedBy(world, buyer.id).length }),
   'mineCounts.getFansCounts': ({ world, buyer }) => ({ data: fansOf(world, buyer.id).length }),
   'mineCounts.getReleaseGoodsCounts': ({ world, buyer }) => ({
@@ -93,10 +98,10 @@ export const answers = {
 
   'usedMine.getGoodsBuyerFavoriteList': ({ world, buyer, body, query }) => {
     const { favotiteGoodsStatus: wanted, goodsId } = body
-    const rows = [...keptGoods(buyer).values()].flatMap(kept => {
-      const listing = findVisible(buyer, kept.goodsId)
-      return listing ? { ...goodsItem(world, listing), favoriteSalePrice: kept.price } : []
-    })
+    const rows = visible(buyer, keptGoods(buyer).values()).map(({ listing, price }) => ({
+      ...goodsItem(world, listing),
+      favoriteSalePrice: price,
+    }))
     const isThere = ({ goodsTempStatus }: SecondhandGoodsItem) => is(goodsTempStatus, GoodsTempStatus.onSale)
     const found = rows
       .filter(row => isWanted(goodsId, Number(row.goodsId)))
@@ -117,10 +122,8 @@ export const answers = {
 
   'usedMine.getGoodsBuyerBrowseList': ({ world, buyer }) => {
     const days: Record<string, SecondhandGoodsItem[]> = {}
-    for (const { goodsId, time } of seenGoods(buyer)) {
-      const listing = findVisible(buyer, goodsId)
-      if (listing) (days[dayjs(time).format('YYYY-MM-DD')] ??= []).push(seenItem(world, listing))
-    }
+    for (const { listing, time } of visible(buyer, seenGoods(buyer)))
+      (days[dayjs(time).format('YYYY-MM-DD')] ??= []).push(seenItem(world, listing))
     return { data: days }
   },
   'usedMine.clearBuyerBrowseList': ({ buyer }) => {
@@ -128,6 +131,13 @@ export const answers = {
     return {}
   },
 } satisfies Answers
+
+/** Of the goods that a buyer has kept or seen, those that he can still look at, with their listings. */
+const visible = <Noted extends { goodsId: number }>(buyer: Buyer, noted: Iterable<Noted>) =>
+  [...noted].flatMap(one => {
+    const listing = findVisible(buyer, one.goodsId)
+    return listing ? { ...one, listing } : []
+  })
 
 const monthOf = ({ times }: UsedOrder) => dayjs(times.received).format('YYYY-MM')
 

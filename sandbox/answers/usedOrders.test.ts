@@ -144,7 +144,11 @@ test('the last piece is sold once it is paid for, and then still in the list of 
   const seen = async () => (await ask(buyer, 'getGoodsDetail', { path })).data
   const before = Number((await seen()).goodsInfoDetailSellerInfoDto!.salesCounts)
   const id = await place(await formFor(goods))
-  expect(await seen()).toMatchObject({ goodsTempStatus: 2, goodsInfoIntroduceDetailDto: { stock: 0 } })
+  expect(await seen()).toMatchObject({
+    goodsTempStatus: 2,
+    goodsInfoIntroduceDetailDto: { stock: 0 },
+    goodsInfoDetailSellerInfoDto: { salesCounts: before },
+  })
   expect((await openCashier(id)).pay()).toBe('success')
   const sold = { goodsTempStatus: 3, goodsTempSubStatus: 5 }
   expect(await seen()).toMatchObject({ ...sold, goodsInfoDetailSellerInfoDto: { salesCounts: before + 1 } })
@@ -178,9 +182,10 @@ test('a seller outside of the sandbox sends what has been paid for', async () =>
 })
 
 test('what is ordered while its seller changes a listing is not sold twice, whatever stock he fills in', async () => {
-  const goods = Object.assign(goodsOf(seller, 1), { unpaid: 0 })
+  const goods = Object.assign(goodsOf(seller, 2), { unpaid: 0 })
   const path = [String(goods.goodsId)]
   const { data: loaded } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
+  expect((await openCashier(await place(await formFor(goods)))).pay()).toBe('success')
   await place(await formFor(goods))
   const goodsMainImages = loaded.goodsImgList!.map(({ id }) => ({ annexId: id }))
   const send = (change: object) =>
@@ -189,12 +194,12 @@ test('what is ordered while its seller changes a listing is not sold twice, what
   expect(findListing(world, goods.goodsId)).toMatchObject({ title: '换了说明', stock: 0 })
   for (const [filledIn, stock] of [
     ['0', 0],
-    ['2', 1],
+    ['3', 2],
   ] as const) {
     await send({ stock: filledIn })
     expect(findListing(world, goods.goodsId)).toMatchObject({ stock })
   }
-  expect((await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })).data.stock).toBe(2)
+  expect((await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })).data.stock).toBe(3)
 })
 
 test('what is given away is paid for at once', async () => {

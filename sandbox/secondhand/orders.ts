@@ -26,9 +26,11 @@ export const usedOrdersOf = ({ world, id }: Buyer, side: Side): UsedOrder[] =>
 export const earnedBy = ({ world, id }: Buyer): UsedOrder[] =>
   orders(world).filter(({ sellerId, status }) => sellerId === id && status === 'finished')
 
-/** How often somebody has sold something. */
+/** How often somebody has sold something. Where the money has gone back, he hasn't. */
 export const salesOf = (world: World, sellerId: number) =>
-  orders(world).filter(order => order.sellerId === sellerId && order.times.paid).length
+  orders(world).filter(
+    order => order.sellerId === sellerId && order.times.paid && order.status !== 'canceled',
+  ).length
 
 /** Refuses the orders of others as if there were none. */
 export const findUsedOrder = (buyer: Buyer, side: Side, id: unknown): UsedOrder =>

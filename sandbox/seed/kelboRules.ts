@@ -8,6 +8,9 @@ const mostShare = 5
 
 export const kelboToCents = (num: number) => (num * 100) / kelboPerYuan
 
+/** How many an amount in cents buys. */
+export const kelboBoughtFor = (amount: number) => Math.round((amount * kelboPerYuan) / 100)
+
 /** How many an amount in cents can be paid with. */
 export const mostKelboOf = (amount: number) => Math.floor((amount * kelboPerYuan) / (100 * mostShare))
 

@@ -3,8 +3,11 @@ export const toCents = (yuan: unknown) => Math.round(Number(yuan ?? 0) * 100)
 
 export const toYuan = (cents: number) => cents / 100
 
-/** Whether somebody can pay this: whole cents, and not less than nothing. */
-export const isAmount = (yuan: unknown) => Number(yuan) >= 0 && toYuan(toCents(yuan)) === Number(yuan)
+/** Whether somebody can pay this: whole cents, and not less than nothing. What is left out is nothing. */
+export function isAmount(yuan: unknown) {
+  const cents = toCents(yuan)
+  return Number.isSafeInteger(cents) && cents >= 0 && toYuan(cents) === Number(yuan ?? 0)
+}
 
 /** Divides an amount in proportion to the weights, to the last cent. */
 export function spread(amount: number, weights: number[]): number[] {

@@ -119,7 +119,7 @@ function orderPart({ shop, lines, gifts, coupons }: QuotedShop, note?: string): 
     coupon: coupons.chosen,
     sendMethod: shop.sellerType === SellerType.factory ? sendMethod : undefined,
     lines: [
-      ...lines.map(({ item, count, price, amount, offer }) => ({
+      ...lines.map(({ item, count, price, amount, offer, shoppingCartId }) => ({
         goods: item.shelf.goods,
         sku: { ...item.sku },
         count,
@@ -127,6 +127,7 @@ function orderPart({ shop, lines, gifts, coupons }: QuotedShop, note?: string): 
         amount,
         priceFlag: offer?.priceFlag,
         quota: offer && { name: offer.quota, units: offer.units },
+        shoppingCartId,
       })),
       ...gifts.map(giftLine),
     ],

@@ -3,8 +3,9 @@ import { PaymentBizType, type MergedPaymentRequest, type PaymentRequest } from '
 import { refuse } from '../answer'
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
+import { kelboBoughtFor } from '../seed/kelboRules'
 import type { World } from '../world'
-import { toCents, toYuan } from './cents'
+import { isAmount, toCents, toYuan } from './cents'
 import { marketRules } from './market'
 import type { ShopOrder } from './order'
 import { ordersNamed } from './orderBook'
@@ -28,6 +29,10 @@ function unpaid(buyer: Buyer, names: string[]): ShopOrder[] {
 export const reachMinimum = (world: World, orders: ShopOrder[]) =>
   orders.reduce((sum, { sums }) => sum + sums.subtotal, 0) >= toCents(marketRules(world).minimumAmount)
 
+/** Whether orders come to more than one payment can carry. A single one is paid all the same. */
+export const exceedLimit = (world: World, orders: ShopOrder[]) =>
+  orders.length > 1 && amountOf(orders) > toCents(marketRules(world).paymentLimit)
+
 /** What is left to pay of some orders, and for how long. When the time is over, what they came to. */
 export function remaining(buyer: Buyer, names: string[]) {
   const orders = unpaid(buyer, names)
@@ -41,8 +46,7 @@ export function remaining(buyer: Buyer, names: string[]) {
 function payable(buyer: Buyer, names: string[]): ShopOrder[] {
   const due = unpaid(buyer, names).filter(isDue)
   if (!due.length) refuse('订单已取消，请重新下单')
-  const isTooMuch = amountOf(due) > toCents(marketRules(buyer.world).paymentLimit)
-  if (isTooMuch && due.length > 1) refuse('超过银联支付限制，请到待付款中勾选部分订单，分开支付')
+  if (exceedLimit(buyer.world, due)) refuse('超过银联支付限制，请到待付款中勾选部分订单，分开支付')
   return due
 }
 
@@ -52,7 +56,8 @@ export function payFor(buyer: Buyer, mode: Payment['mode'], request: AnyRequest)
   const isForOrders = is(request.type, PaymentBizType.orders)
   const orders = isForOrders ? payable(buyer, names) : []
   const amount = isForOrders ? amountOf(orders) : toCents(request.amount)
-  if (!(amount > 0)) refuse('支付金额不正确')
+  const isEnough = isForOrders ? amount > 0 : isAmount(request.amount) && kelboBoughtFor(amount) > 0
+  if (!isEnough) refuse('支付金额不正确')
   const isRepeated = wasStarted(buyer.world, orders)
   const payment = startPayment(buyer, { mode, orders, amount })
   return { payment, isRepeated, name: names[0] || payment.serial }

@@ -32,6 +32,8 @@ export interface OrderLine {
   /** The kind of activity price that it was bought at, and the quota that its units were counted under. */
   priceFlag?: PriceFlag
   quota?: { name: string; units: number }
+  /** The cart that it was ordered from. */
+  shoppingCartId?: number
 }
 
 /** What a factory's goods can be sent by. */

@@ -2,7 +2,7 @@ import { BuyerOrderStatus } from '../../src/api/records/order'
 import { day, hour, later, minute, now } from '../clock'
 import { draws } from './lottery'
 import { parcelsOf, type Parcel, type ShopOrder } from './order'
-import { addAvailable } from './purchaseList'
+import { putBack } from './purchaseList'
 import { countSold } from './quotas'
 import { returnStock } from './shelves'
 import { countGift } from './shopOffers'
@@ -64,7 +64,7 @@ export function signParcel(order: ShopOrder, parcel: Parcel) {
 export function cancelOrder(order: ShopOrder, reason = '') {
   take(order, 'cancel')
   end(order, reason)
-  addAvailable(order.big.buyer, boughtUnits(order))
+  putBack(order.big.buyer, boughtUnits(order))
 }
 
 /** A paid order ends, because its money goes back. */
@@ -89,7 +89,9 @@ export function hold(order: ShopOrder, isHeld: boolean) {
 
 /** What of an order the buyer has chosen. */
 export const boughtUnits = ({ lines }: ShopOrder) =>
-  lines.filter(({ gift }) => !gift).map(({ sku, count }) => ({ goodsSkuId: sku.goodsSkuId, count }))
+  lines
+    .filter(({ gift }) => !gift)
+    .map(({ sku, count, shoppingCartId }) => ({ goodsSkuId: sku.goodsSkuId, count, shoppingCartId }))
 
 function end(order: ShopOrder, reason: string) {
   const { buyer } = order.big

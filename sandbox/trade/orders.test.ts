@@ -208,16 +208,17 @@ describe('an after-sales case', () => {
     expect(openCase(order, again).state).toBe(5)
   })
 
-  test('for a quick refund ends the order with its money and its Kelbo', () => {
-    const order = orderIn(10)
-    const before = balanceOf(buyer).availableNum
+  test('for a quick refund ends the order, gives back its Kelbo, and takes the draw that it has brought', () => {
+    const order = orderIn(5, ({ kelbo }) => kelbo > 0)
+    const before = [draws(buyer).left, balanceOf(buyer).availableNum + order.kelbo]
+    payOrder(order, 'wechat')
     const item = openQuickRefund(order, '1', '')
     expect(() => openQuickRefund(order, '1', '')).toThrow('已有处理中的售后单')
     expect(order.status).toBe(10)
     takeStep(item, 'approve')
     takeStep(item, 'finish')
     expect(order.status).toBe(20)
-    expect(balanceOf(buyer).availableNum).toBe(before + order.kelbo)
+    expect([draws(buyer).left, balanceOf(buyer).availableNum]).toEqual(before)
   })
 
   test('for a quick refund gives all back, even when the order has arrived meanwhile', () => {

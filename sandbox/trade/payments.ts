@@ -1,6 +1,6 @@
 import type { Buyer } from '../buyer'
 import { now } from '../clock'
-import { kelboPerYuan, sources } from '../seed/kelboRules'
+import { kelboBoughtFor, sources } from '../seed/kelboRules'
 import { worldState, type World } from '../world'
 import { toYuan } from './cents'
 import type { ShopOrder } from './order'
@@ -81,6 +81,9 @@ function deliver({ buyer, orders, other, amount, mode }: Payment) {
   if (other) return other.pay()
   for (const order of orders) payOrder(order, mode)
   if (orders.length) return
-  const num = Math.round(toYuan(amount) * kelboPerYuan)
-  otherMovements(buyer).unshift({ source: sources.bought, num, time: now(buyer.world) })
+  otherMovements(buyer).unshift({
+    source: sources.bought,
+    num: kelboBoughtFor(amount),
+    time: now(buyer.world),
+  })
 }

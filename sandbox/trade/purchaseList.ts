@@ -56,10 +56,12 @@ export function replaceList(buyer: Buyer, lines: SeededLine[]) {
   list.splice(0, list.length, ...lines.map(line => fromSeed(buyer.world, line)))
 }
 
-const shopOf = (world: World, { goodsSkuId }: Line) => findItem(world, goodsSkuId)!.shelf.goods.shop
+const shopOf = (world: World, { goodsSkuId }: Pick<Line, 'goodsSkuId'>) =>
+  findItem(world, goodsSkuId)!.shelf.goods.shop
 
 /** The list of a case goes by the case's id. */
-const cartIdOf = (owner: Buyer, line: Line) => line.caseId ?? owner.id * 10_000 + shopOf(owner.world, line).id
+const cartIdOf = (owner: Buyer, line: Pick<Line, 'goodsSkuId' | 'caseId'>) =>
+  line.caseId ?? owner.id * 10_000 + shopOf(owner.world, line).id
 
 /** The carts of some lines, in the order of the lines. */
 function cartsFrom(owner: Buyer, lines: Line[], bond?: FamilyBond): Cart[] {
@@ -116,6 +118,18 @@ export function addAvailable(buyer: Buyer, wanted: Units[], caseId?: number): bo
   })
   addLines(buyer, available, caseId)
   return available.length > 0
+}
+
+/** Puts units back on the list that they were ordered from, be it a family account's, and others on the buyer's own. */
+export function putBack(buyer: Buyer, units: (Units & { shoppingCartId?: number })[]) {
+  const owners = household(buyer).map(({ owner }) => owner)
+  const ownerOf = (unit: (typeof units)[0]) =>
+    owners.find(owner => cartIdOf(owner, unit) === unit.shoppingCartId) ?? buyer
+  for (const owner of owners)
+    addAvailable(
+      owner,
+      units.filter(unit => ownerOf(unit) === owner),
+    )
 }
 
 function checkedLine(world: World, { goodsSkuId, goodsCount, isMiniAdd = '0' }: Added) {
