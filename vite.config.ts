@@ -118,6 +118,8 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     silent: 'passed-only',
+    // Whoever runs one stop of the tour skips hundreds.
+    hideSkippedTests: true,
     // Waits end as soon as they can; these are for a machine that has much else to do.
     testTimeout: 120_000,
     hookTimeout: 60_000,

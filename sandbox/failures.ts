@@ -24,7 +24,7 @@ export const failureKinds = [
 
 export interface Failure {
   how: (typeof failureKinds)[number]
-  /** How many calls fail; all until the next reset when it isn't given. */
+  /** How many calls fail; all until the next reset when it isn't given. 0 takes a failure back. */
   times?: number
   /** Milliseconds that "slow" and "late" wait. */
   ms?: number
@@ -37,7 +37,8 @@ const planned = worldState('plannedFailures', () => new Map<Route, Failure & { t
 export function planFailure(world: World, key: string, failure: Failure) {
   const route = routeOf(key)
   if (!route) throw new Error(`The catalogue has no key ${key}.`)
-  planned(world).set(route, { ...failure, times: failure.times ?? Infinity })
+  if (failure.times === 0) planned(world).delete(route)
+  else planned(world).set(route, { ...failure, times: failure.times ?? Infinity })
 }
 
 /** What the next call to an endpoint gets in place of its answer, if it is to fail. */

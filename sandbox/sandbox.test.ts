@@ -145,6 +145,12 @@ describe('switches', () => {
     expect((await ask('GET', '/community/v1/upgrade/lastVersion')).code).toBe(1)
   })
 
+  it('take a failure back', async () => {
+    await sandbox.fail({ key: 'common.checkVersion', how: 'HTTP 500' })
+    await sandbox.fail({ key: 'common.checkVersion', how: 'HTTP 500', times: 0 })
+    expect((await ask('GET', '/community/v1/upgrade/lastVersion')).code).toBe(1)
+  })
+
   it('let a call go unanswered until the reset', async () => {
     await sandbox.fail({ key: 'bill.getInfo', how: 'no answer' })
     const token = await tokenOf('13800000001')
@@ -179,6 +185,12 @@ describe('switches', () => {
     ['changeGifts', { stock: -1 }, "stock can't be less than 0."],
     ['changeGoods', { spuCode, change: { stok: 5 } }, /^There is no stok, only stock, /],
     ['changeGoods', { spuCode, change: { stock: 'none' } }, 'stock is written like 0, not "none".'],
+    [
+      'push',
+      { mobile: '13800000001', channel: 'chat', message: { recordContnt: '您好' } },
+      'recordContent is missing.',
+    ],
+    ['tellShow', { activityId: 901, message: { type: 'a' } }, 'type is written like 20000, not "a".'],
     ['changeGoods', { spuCode, skuCode: 'X', change: { stock: 5 } }, /has the number X\.$/],
   ])('say what is wrong with %s %j', async (name, fields, msg) => {
     const reply = await fetch(`${sandbox.url}/sandbox/${name}`, {

@@ -29,7 +29,7 @@ import { tradeSwitches } from './trade/switches'
  */
 export const switches = {
   fail: defineSwitch(
-    'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found", "slow" or "late" (by ms). Without times, until the reset.',
+    'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found", "slow" or "late" (by ms). Without times, until the reset; 0 takes it back.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
     { how: failureKinds },
@@ -77,7 +77,9 @@ export const switches = {
       { world },
       { days = 0, hours = 0, minutes = 0 }: { days?: number; hours?: number; minutes?: number },
     ) => {
-      await moveTime(world, days * day + hours * hour + minutes * minute)
+      const wait = days * day + hours * hour + minutes * minute
+      if (wait > 3650 * day) throw new Error('The time moves by ten years at most.')
+      await moveTime(world, wait)
       return new Date(now(world))
     },
   ),
@@ -116,7 +118,10 @@ export const switches = {
       channel: 'chat' as Channel,
       message: { recordType: 0, recordContent: '您好' } as Partial<ChatRecord> | Partial<AiChatRecord>,
     },
-    ({ world }, { mobile, channel, message }) => writers[channel](buyerOf(world, mobile), message as never),
+    ({ world }, { mobile, channel, message }) => {
+      if (!('recordContent' in message)) throw new Error('recordContent is missing.')
+      return writers[channel](buyerOf(world, mobile), message as never)
+    },
     { channel: channels },
     ['mobile', 'channel', 'message'],
   ),
@@ -154,11 +159,11 @@ export const switches = {
     ({ world }, { type }: { type?: string }) =>
       receivedReports(world).filter(report => !type || report.type === type),
   ),
-  solution: defineSwitch(
-    'Read the solution of the captcha on show.',
-    {},
-    ({ world }) => [...puzzles(world).values()].at(-1)?.solution,
-  ),
+  solution: defineSwitch('Read the solution of the captcha on show.', {}, ({ world }) => {
+    const puzzle = [...puzzles(world).values()].at(-1)
+    if (!puzzle) throw new Error('No captcha is on show.')
+    return puzzle.solution
+  }),
   state: defineSwitch(
     'Read under which names the sandbox keeps what changes, of itself and of a buyer, or what it has under one of them.',
     { name: '', mobile: '13800000001' },

@@ -13,10 +13,13 @@ function needsOf(entry: string, context: Rolldown.ChunkingContext): Set<string> 
   return found
 }
 
-/** The start knows the files of all pages by name, so every letter of these counts. */
+/**
+ * The start knows the files of all pages by name, so every letter of these counts. The "a" is there as a hash can begin
+ * with "-", which `cp *` and its like take for an option.
+ */
 const shortNames = {
-  chunkFileNames: ({ name }: { name: string }) => `assets/${name === 'home' ? 'home-' : ''}[hash:7].js`,
-  assetFileNames: 'assets/[hash:6][extname]',
+  chunkFileNames: ({ name }: { name: string }) => `assets/${name === 'home' ? 'home-' : 'a'}[hash:7].js`,
+  assetFileNames: 'assets/a[hash:6][extname]',
 }
 
 /**

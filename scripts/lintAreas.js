@@ -38,6 +38,7 @@ const strangers = [
 function leadsUp(file, imported) {
   const areStrangers = strangers.some(([one, other]) => one.test(file) && other.test(imported))
   if (!areStrangers && layerOf(imported) >= layerOf(file)) return
+  if (file.startsWith('src/') && imported.startsWith('sandbox')) return 'The app never imports the sandbox.'
   return file.startsWith('sandbox/')
     ? 'Imports run one way: answers, then chats, live or secondhand, records, trade, account, search, seed, api.'
     : 'Imports run one way: pages, components, util, norvane-df, then shell or api.'

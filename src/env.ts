@@ -1,8 +1,8 @@
 import { version } from '../package.json'
 
 /**
- * Constants of the build. Each can be set in an .env file or in the environment as VITE_<name>;
- * without settings the app speaks to the sandbox on its own origin.
+ * Constants of the build. Those that are read from `given` can be set in an .env file or in the environment as
+ * VITE_<name>; without settings the app speaks to the sandbox on its own origin.
  */
 const given = import.meta.env as Record<string, string | undefined>
 /** Paths are put behind it, which begin with a slash themselves. */
@@ -21,7 +21,8 @@ export const MESSAGE_SERVER_URL = given.VITE_MESSAGE_SERVER_URL ?? ''
 
 /** The terminal code: this is the buyer's app. */
 export const AIN = 'buyer'
-export const APP_RUN_ENV = (given.VITE_APP_RUN_ENV ?? 'prod') as 'prod' | 'dev' | 'test'
+const { VITE_APP_RUN_ENV: runEnv } = given
+export const APP_RUN_ENV = runEnv === 'test' || runEnv === 'dev' ? runEnv : 'prod'
 /** What opens after the start: the home page, the advert count-down, or the framework's samples. */
 export const HOME_PAGE = (given.VITE_HOME_PAGE ?? 'FAST') as 'FAST' | 'AD' | 'DEMO'
 /** Number of the customer service as it is shown. */

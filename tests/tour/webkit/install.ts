@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs'
 import { hasApt, installPackages } from '../../install'
 
-export const browser = '/usr/lib/x86_64-linux-gnu/webkit2gtk-4.1/MiniBrowser'
+const processor = process.arch === 'arm64' ? 'aarch64' : 'x86_64'
+export const browser = `/usr/lib/${processor}-linux-gnu/webkit2gtk-4.1/MiniBrowser`
 
 /** The engine of iPhones runs on Debian and its kin only. */
 export const hasWebkit = () => ['/usr/bin/WebKitWebDriver', '/usr/bin/Xvfb', browser].every(existsSync)

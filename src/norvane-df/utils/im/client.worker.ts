@@ -39,7 +39,7 @@ const calls = {
     client.on('close', () => {
       tell({ type: 'status', connected: false })
       // In a browser an unreachable broker shows in nothing else.
-      done(new Error('The connection was closed.'))
+      done(new Error(`The connection to ${url} was closed.`))
     })
     client.on('error', error => done(error))
     client.on('message', (topic, payload) => tell({ type: 'message', topic, payload: payload.toString() }))

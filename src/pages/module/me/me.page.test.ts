@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { SERVICE_HOTLINE } from '@/env'
 import { $tools } from '@/norvane-df/utils/tools'
 import { back, currentPage, isWindowShown } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
@@ -12,8 +13,8 @@ test('whoever wants to call somebody finds two numbers, and is back on the page 
   await openPage(path)
   await tap('联系客服')
   await tap('0579-87110501')
-  await tap('400 000 5100')
-  expect(call.mock.calls).toEqual([['0579-87110501'], ['400 000 5100']])
+  await tap(SERVICE_HOTLINE)
+  expect(call.mock.calls).toEqual([['0579-87110501'], [SERVICE_HOTLINE]])
   await pressBackKey()
   expect(isWindowShown('customerService')).toBe(false)
   expect(currentPath()).toBe(path)
