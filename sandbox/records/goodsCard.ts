@@ -109,7 +109,7 @@ export function offerGoods(goods: Goods): OfferGoods & { goodsName: string } {
  */
 export function frameOf(
   goods: Goods,
-  inRows = 84,
+  inRows = 88,
 ): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
   if (!isSpecial(goods)) return { atmosphereFlag: false, atmosphereInfo: null }
   const strip = (height: number) => framePicture('天天特价', 'red', height)
