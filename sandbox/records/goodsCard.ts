@@ -99,19 +99,22 @@ export function offerGoods(goods: Goods): OfferGoods & { goodsName: string } {
     goodsImageUrl: goods.images[0],
     discountShopPrice: promotionPrice(shopPrice),
     shopPrice,
-    ...frameOf(goods),
+    ...frameOf(goods, 102),
   }
 }
 
 /**
  * The frame that lies over the pictures of a goods while a promotion runs. Its words are as large on each of them: a goods'
- * own page shows it four times as wide as a row does.
+ * own page shows it four times as wide as a row does, and the home page's offers are smaller still.
  */
-export function frameOf(goods: Goods): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
+export function frameOf(
+  goods: Goods,
+  inRows = 88,
+): { atmosphereFlag: boolean; atmosphereInfo: AtmosphereInfo | null } {
   if (!isSpecial(goods)) return { atmosphereFlag: false, atmosphereInfo: null }
   const strip = (height: number) => framePicture('天天特价', 'red', height)
   return {
     atmosphereFlag: true,
-    atmosphereInfo: { searchUrl: strip(84), listUrl: strip(40), detailUrl: strip(20) },
+    atmosphereInfo: { searchUrl: strip(inRows), listUrl: strip(40), detailUrl: strip(20) },
   }
 }

@@ -4,11 +4,12 @@ import type { Goods } from '../seed/catalogue'
 import { isForNewCustomers } from '../seed/promotions'
 import { isNewCustomer, isSnappedUp } from '../trade/offers'
 import { shelfOf } from '../trade/shelves'
-import { offerGoods } from './goodsCard'
+import { frameOf, offerGoods } from './goodsCard'
 
 /** A goods in the list of a promotion that runs, as a buyer finds it now. */
 export const listedOffer = (buyer: Buyer, item: Goods): SpecialsGoods & { goodsName: string } => ({
   ...offerGoods(item),
+  ...frameOf(item),
   spuCode: item.spuCode,
   sellerType: item.shop.sellerType,
   newCustomerFlag: isForNewCustomers(item) ? 1 : 0,

@@ -16,10 +16,19 @@ export interface Banner {
 
 const lookNow = (x: number, y: number, size: number, fill: string) =>
   panel(fill, x, y, size * 5.4, size * 1.9, size) +
-  words('立即查看', x + size * 2.7, y + size * 1.27, size * 0.92, '#5a2a00')
+  words('立即查看', x + size * 2.7, y + size * 1.3, size, '#5a2a00')
 
-/** Pictures are drawn in rpx: smaller words couldn't be read on a small phone. */
-const leastText = 28
+/** Pictures are drawn in rpx, or a little larger: smaller words couldn't be read on a small phone. */
+const leastText = 30
+
+/** The text in one line, or where that would be too small, in two. They part before or after a sign, near the middle. */
+function linesOf(text: string, room: number) {
+  const middle = text.length / 2
+  const ends = [...text.matchAll(/[ 、，]|(?=“)/g)].map(({ index, 0: sign }) => index + sign.length)
+  if (textWidth(text) * leastText <= room || !ends.length) return [text]
+  const end = ends.reduce((best, end) => (Math.abs(end - middle) < Math.abs(best - middle) ? end : best))
+  return [text.slice(0, end).trim(), text.slice(end)]
+}
 
 export function drawBanner({ title, subtitle, tone, width, height, goods, look }: Banner) {
   const { fill, pale, ink, button, goodsTone } = toneOf(tone)
@@ -29,16 +38,19 @@ export function drawBanner({ title, subtitle, tone, width, height, goods, look }
   const upright = height > width * 0.7
   const left = width * 0.06
   const sideStage = { x: width - height * 0.64, y: height / 2, size: height * 1.1 }
-  const room = upright ? width - 2 * left : sideStage.x - sideStage.size * 0.6 - left
+  const room = upright ? width - 2 * left : Math.max(sideStage.x - sideStage.size * 0.6 - left, width * 0.36)
   const titleSize = fitting(title, upright ? width * 0.13 : height * 0.25, room)
-  const subtitleSize = fitting(subtitle, Math.max(titleSize * 0.52, leastText), room)
+  const lines = linesOf(subtitle, room)
+  const wanted = lines.length > 1 ? leastText : Math.max(titleSize * 0.52, leastText)
+  const subtitleSize = Math.min(...lines.map(line => fitting(line, wanted, room)))
+  const below = (lines.length - 1) * subtitleSize * 1.3
   const top = upright ? left + titleSize : height / 2 - titleSize * 0.12
-  const free = height - top - subtitleSize * 2
+  const free = height - top - subtitleSize * 2 - below
   const stage = upright
     ? { x: width / 2, y: height - free / 2, size: Math.min(width * 0.86, free) }
     : sideStage
   const hasButton = look === 'banner' && !upright && height >= 200
-  const shift = hasButton ? titleSize * 0.42 : 0
+  const shift = (hasButton ? titleSize * 0.42 : 0) + (upright ? 0 : below / 2)
   return svg(
     width,
     height,
@@ -64,8 +76,18 @@ export function drawBanner({ title, subtitle, tone, width, height, goods, look }
     }),
     `</g>`,
     words(title, left, top - shift, titleSize, colour, 'start', 800),
-    words(subtitle, left, top - shift + subtitleSize * 1.6, subtitleSize, `${colour}e0`, 'start', 500),
-    hasButton ? lookNow(left, top - shift + subtitleSize * 2.4, subtitleSize, button) : '',
+    ...lines.map((line, index) =>
+      words(
+        line,
+        left,
+        top - shift + subtitleSize * (1.6 + 1.3 * index),
+        subtitleSize,
+        `${colour}e0`,
+        'start',
+        500,
+      ),
+    ),
+    hasButton ? lookNow(left, top - shift + subtitleSize * 2.4 + below, subtitleSize, button) : '',
   )
 }
 

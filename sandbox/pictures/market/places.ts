@@ -38,7 +38,7 @@ const shopFront = (x: number, width: number, wall: string, awning: string, kind:
 
 const signs = ['#0b6e54', '#8a4f0a', '#0d4991', '#2f6312', '#5b3aa8', '#0b667c']
 
-/** A street of the market, with what is sold there in its windows. */
+/** A street of the market, with what is sold there in its windows. The sign is seen however low its box is. */
 export function drawStreet(
   name: string,
   variant: number,
@@ -46,18 +46,18 @@ export function drawStreet(
 ) {
   const sign = signs[variant % signs.length]!
   return svg(
-    460,
-    440,
+    300,
+    400,
     `<defs>${shadow}</defs>`,
-    panel('#bfdcfb↓#f3f9ff', 0, 0, 460, 440),
-    `<g transform="translate(0 60)">`,
-    shopFront(-40, 180, '#e9eef5', sign, second, variant),
-    shopFront(140, 180, '#f6ece0', sign, first, variant + 1),
-    shopFront(320, 180, '#e6f1ec', sign, third, variant + 2),
+    panel('#bfdcfb↓#f3f9ff', 0, 0, 300, 400),
+    `<g transform="translate(0 14)">`,
+    shopFront(-120, 180, '#e9eef5', sign, second, variant),
+    shopFront(60, 180, '#f6ece0', sign, first, variant + 1),
+    shopFront(240, 180, '#e6f1ec', sign, third, variant + 2),
     `</g>`,
-    panel('#aab4c2↓#8792a3', 0, 360, 460, 80),
-    panel(sign, 60, 24, 340, 84, 14),
-    words(name, 230, 82, fitting(name, 46, 310), '#fff'),
+    panel('#aab4c2↓#8792a3', 0, 314, 300, 86),
+    panel(sign, 24, 14, 252, 70, 14),
+    words(name, 150, 65, fitting(name, 46, 236), '#fff'),
   )
 }
 

@@ -52,6 +52,17 @@ const ribbon: Drawing = () =>
     `<rect x="44" y="10" width="429" height="76" rx="10" fill="none" stroke="#ffd9a0" stroke-width="2" stroke-dasharray="8 6"/>`,
   )
 
+/** Reads like the headings beside it, and by its white edge also on a coloured ground. */
+const specialsTitle: Drawing = () =>
+  svg(
+    200,
+    64,
+    '<g stroke="#fff" stroke-width="8" stroke-linejoin="round" paint-order="stroke">',
+    words('天天', 0, 50, 50, '#1c1f26', 'start'),
+    words('特价', 100, 50, 50, '#d32613', 'start'),
+    '</g>',
+  )
+
 /** Only the words: the app draws the button below them. */
 const raffleButton =
   (text: string, colour: string): Drawing =>
@@ -271,7 +282,7 @@ export const campaigns: Record<string, Drawing> = {
       icon('hand-pointing-fill', 180, 140, 110, '#fff'),
     ),
 
-  'module/preferential/list-title': lettering('天天特价', 260, 64),
+  'module/preferential/list-title': specialsTitle,
   'module/preferential/background-other': header(300, toneOf(toneOfPlace('special_goods')).deep),
   'module/preferential/share-image': shareCard(
     '天天特价',

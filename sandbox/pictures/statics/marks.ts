@@ -13,6 +13,7 @@ import {
   label,
   logo,
   mark,
+  paleBrand,
   person,
   price,
   type Drawing,
@@ -57,11 +58,11 @@ export const marks: Record<string, Drawing> = {
   'df-nav-bar/filter': mark('funnel', ink),
   'document/orderde-tiao': stripes,
   'icon/down': mark('caret-down-bold', ink),
-  'img/flash': label('闪电发货', highlight, '#fff', 'lightning-fill'),
-  'img/localdistributions': label('本地配送', brand, '#fff', 'truck-fill'),
+  'img/flash': label('闪电发货', paleBrand, brand),
+  'img/localdistributions': label('本地配送', brand),
   'img/delivered': label('送货上门', brand),
   'img/deliveredSmall': () =>
-    svg(108, 90, panel('#e9f2fe', 0, 0, 108, 90, 16), words('送', 54, 77, 88, brand)),
+    svg(108, 90, panel(paleBrand, 0, 0, 108, 90, 16), words('送', 54, 77, 88, brand)),
 
   'index/ai_goods': mark('magnifying-glass', faint),
   'index/ai_goods_on': entry('magnifying-glass', brand, '#8cc0ff'),
@@ -173,8 +174,8 @@ export const marks: Record<string, Drawing> = {
       236,
       236,
       dot('#c9ff73↓#8fe01f', 118, 118, 118),
-      icon('plus-bold', 82, 30, 72, deepGreen),
-      words('卖闲置', 118, 166, 56, deepGreen),
+      icon('plus-bold', 86, 24, 64, deepGreen),
+      words('卖闲置', 118, 156, 69, deepGreen),
     ),
 
   'module/used-module/used-auth/agreement-icon': entry('shield-check', brand, '#a9d0ff'),

@@ -6,6 +6,7 @@ export type Drawing = () => string
 export const ink = '#333c49'
 export const faint = '#8a8f99'
 export const brand = '#0d4991'
+export const paleBrand = '#e9f2fe'
 export const price = '#ff4633'
 export const highlight = '#f97701'
 
@@ -31,17 +32,10 @@ export const person =
 
 /** A tag as it stands before a title. */
 export const label =
-  (text: string, ground: string, colour = '#fff', name?: string): Drawing =>
+  (text: string, ground: string, colour = '#fff'): Drawing =>
   () => {
-    const left = name ? 34 : 10
-    const width = left + textWidth(text) * 27 + 10
-    return svg(
-      width,
-      36,
-      panel(ground, 0, 0, width, 36, 8),
-      name ? icon(name, 6, 5, 26, colour) : '',
-      words(text, left, 27.5, 27, colour, 'start'),
-    )
+    const width = textWidth(text) * 27 + 20
+    return svg(width, 36, panel(ground, 0, 0, width, 36, 8), words(text, 10, 27.5, 27, colour, 'start'))
   }
 
 /** Large coloured lettering; the white edge keeps it readable on a coloured ground. */

@@ -8,7 +8,7 @@ import { filledOrder } from '@/util/filledOrders'
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
 
 const numbers = () =>
-  [...document.querySelectorAll('.order-item > footer > span')].map(({ textContent }) => textContent)
+  [...document.querySelectorAll('.order-item > footer span')].map(({ textContent }) => textContent)
 
 /** The first that isn't a family account's. */
 const ownOrder = () =>
