@@ -92,13 +92,18 @@ export function useOrderList(firstStatus: ListedStatus) {
 
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
   async function renew(orderInventedNo: string) {
+    changes++
     const { query } = orders
     const body = { ...query, orderInventedNo }
     const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
-    const { data } = await newest(ask)
+    const reply = await newest(ask).catch(failure =>
+      console.warn('An order was not brought up to date:', failure),
+    )
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
-    if (data) return orders.replace(unwatched(data))
+    // The list offers to load again, and does by itself when it next shows.
+    if (!reply) return void (orders.outdated = true)
+    if (reply.data) return orders.replace(unwatched(reply.data))
     const others = orders.rows.filter(row => row.orderInventedNo !== orderInventedNo).length
     if (others === orders.rows.length) return
     await orders.remove(orderInventedNo)
@@ -106,22 +111,13 @@ export function useOrderList(firstStatus: ListedStatus) {
     for (const row of orders.rows.slice(others)) marks.folded.add(row.orderInventedNo)
   }
 
-  /** What shows of it may be wrong after a failure, so that the list offers to load again, and does by itself later. */
-  function renewQuietly(orderInventedNo: string) {
-    changes++
-    return renew(orderInventedNo).catch(failure => {
-      console.warn('An order was not brought up to date:', failure)
-      orders.outdated = true
-    })
-  }
-
   onEvent('initOrderData', start)
-  onEvent('updateOrderListItemByInventedNo', renewQuietly)
+  onEvent('updateOrderListItemByInventedNo', renew)
   onEvent('updateOrderListItemByOrderNo', no => {
     const whole = orders.rows.find(({ inventedShopListDtos }) =>
       inventedShopListDtos.some(({ orderNo }) => orderNo === no),
     )
-    if (whole) void renewQuietly(whole.orderInventedNo)
+    if (whole) void renew(whole.orderInventedNo)
   })
 
   return reactive({ status, words, filter, marks, orders, ticked, isAll, start, showStatus, tickAll })

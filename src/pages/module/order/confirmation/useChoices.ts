@@ -60,10 +60,9 @@ export function useChoices(order: ConfirmOrderData, items: ConfirmItem[]) {
       const other = now?.order.orderDetailList.find(({ sellerId }) => isSameId(sellerId, group.sellerId))
       const { couponList, couponCannotUseList, selectedCouponId } = other ?? group
       Object.assign(group, { couponList, couponCannotUseList })
-      const isLeftOut = !group.selectedCouponId
-      const coupon =
-        findCoupon(couponList, group.selectedCouponId) ?? findCoupon(couponList, selectedCouponId)
-      return [group, isLeftOut ? undefined : coupon] as const
+      // Whoever has left out the coupon of a shop wants none.
+      const ids = group.selectedCouponId ? [group.selectedCouponId, selectedCouponId] : []
+      return [group, ids.map(id => findCoupon(couponList, id)).find(Boolean)] as const
     })
     await changeShops(new Map(renewed))
     for (const [group, coupon] of renewed)
