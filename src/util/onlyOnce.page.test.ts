@@ -80,6 +80,20 @@ test.each(['arrives', 'is refused'])(
   },
 )
 
+test('whoever begins anew while it is still asked how things stand has it once, too', async () => {
+  const doubts: Doubts = {}
+  const { notes, send, find } = notesOf()
+  let tell = (_: number) => {}
+  const mark = vi.fn(() => new Promise<number>(resolve => (tell = resolve)))
+  // Each page has a function of its own.
+  const add = () => onlyOnce({ send, find, mark, nameOf: text => text }, doubts)('螺丝')
+  const steps = [add(), add(), add()]
+  tell(0)
+  expect(await Promise.all(steps)).toEqual([1, 1, 1])
+  expect(notes).toEqual(['螺丝'])
+  expect(mark).toHaveBeenCalledTimes(1)
+})
+
 test('what an ended app has sent is found, or given time to arrive', async () => {
   const doubts: Doubts = {}
   const first = notesOf(doubts)

@@ -34,6 +34,15 @@ export const isUnderWay = ({ isOpen, since }: Doubt) => Boolean(isOpen) && Date.
 /** The tries of this app, each by its doubt. */
 const tries = new WeakMap<Doubt, Promise<unknown>>()
 
+/** What is still finding out how things stand before a first try, by the name of the doubt that there will be. */
+const beginnings = new WeakMap<Doubts, Map<string, Promise<unknown>>>()
+
+function beginningsOf(doubts: Doubts) {
+  const known = beginnings.get(doubts) ?? new Map<string, Promise<unknown>>()
+  beginnings.set(doubts, known)
+  return known
+}
+
 /**
  * Makes the function that takes such a step, and gives what it has made:
  *
@@ -52,26 +61,50 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
-  return (wish: Wish): Promise<Made> => {
+  const begun = beginningsOf(doubts)
+
+  return function once(wish: Wish): Promise<Made> {
     const name = nameOf(wish)
+    const other = begun.get(name)
+    const again = () => once(wish)
+    if (other) return other.then(again, again)
+
     let doubt: Doubt | undefined = doubts[name]
     const earlier = doubt && tries.get(doubt)
     const look = async () => doubt && find(wish, doubt.mark as Mark)
     const end = () => void (doubts[name] === doubt && delete doubts[name])
 
-    async function take(): Promise<Made> {
+    /** The phone may end the app before anything comes back. */
+    function note(before: unknown) {
+      doubts[name] = { mark: before, since: Date.now(), isOpen: true }
+      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
+      doubt = doubts[name]
+      tries.set(doubt, step)
+    }
+
+    async function begin(): Promise<undefined> {
+      try {
+        note(await mark?.(wish))
+      } finally {
+        begun.delete(name)
+      }
+    }
+
+    /** Gives what an earlier try has made. Without that, everything is ready for the next one. */
+    async function goOn() {
       await earlier?.catch(() => {})
-      let made = await look()
+      const made = await look()
+      if (made !== undefined) return made
+      if (isUnderWay(doubt!)) {
+        showToast('刚才的提交可能还在处理，请稍后再试', { stays: true })
+        throw unreachable
+      }
+      note(doubt!.mark)
+    }
+
+    async function take(ready: Promise<Made | undefined>): Promise<Made> {
+      let made = await ready
       if (made === undefined) {
-        if (doubt && isUnderWay(doubt)) {
-          showToast('刚才的提交可能还在处理，请稍后再试', { stays: true })
-          throw unreachable
-        }
-        // The phone may end the app before anything comes back.
-        doubts[name] = { mark: doubt ? doubt.mark : await mark?.(wish), since: Date.now(), isOpen: true }
-        // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
-        doubt = doubts[name]
-        tries.set(doubt, step)
         try {
           made = await send(wish)
         } catch (failure) {
@@ -80,14 +113,16 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
           if (made === undefined) throw failure
           hideToast()
         } finally {
-          doubt.isOpen = false
+          doubt!.isOpen = false
         }
       }
       end()
       return made
     }
 
-    const step = take()
+    const first = doubt ? undefined : begin()
+    if (first) begun.set(name, first)
+    const step = take(first ?? goOn())
     if (doubt) tries.set(doubt, step)
     return step
   }
