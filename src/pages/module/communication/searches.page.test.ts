@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { pushPage } from '@/shell'
+import { pressBackKey } from '@/shell/pages'
 import { currentPath, openedWith, openPage, see, tap, type } from '@/testing'
 
 const searches = '/pages/module/communication/search'
@@ -52,7 +53,13 @@ test.each([
   await vi.waitFor(() => expect(numbers()).toEqual([number]))
   await tap('发送')
   const dialog = (await see('发送给：')).closest('.send-dialog')!
+  // Until it has gone, nothing else can be chosen.
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'slow', ms: 500, times: 1 })
   dialog.querySelector<HTMLElement>('.van-button--primary')!.click()
+  await expect.poll(() => dialog.querySelector('.van-button--loading')).not.toBeNull()
+  await tap('取消')
+  await pressBackKey()
+  await see('发送给：')
   await expect.poll(currentPath).toBe('/pages/module/communication/chat-list')
   const [{ body }] = await sandbox.calls({ key: 'csSeller.getChatSend' })
   expect(body).toMatchObject({ ...sent, sellerId: 3001, recordContent: number })
