@@ -1,7 +1,9 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
+import { watch } from 'vue'
 import type { LiveRoomGoods } from '@/api/records/live'
 import { back, events, isWindowShown } from '@/shell'
+import { feedback } from '@/shell/feedback'
 import { pressBackKey } from '@/shell/pages'
 import { getManifest } from '@/shell/table'
 import { currentPath, openedWith, openPage, see, seeNot, tap } from '@/testing'
@@ -60,6 +62,27 @@ test('after a look at the quantities the list is as it was, and the next goods b
   expect(isOpen()).toEqual([false, false])
   expect(currentPath()).toBe('/pages/module/live/live')
   expect(await sandbox.calls({ key: 'live.getLiveGoods' })).toHaveLength(1)
+})
+
+test('a goods that is slow to come upon the list keeps nobody from the next one, nor passes for it', async () => {
+  const sandbox = await openList()
+  await tap('立即抢购')
+  await tap(/^增加/)
+  await sandbox.fail({ key: 'bill.shoppingcartbatch', how: 'slow', ms: 1500, times: 1 })
+  await tap('加入进货单')
+  await pressBackKey()
+  await tap('立即抢购')
+  await tap(/^增加/)
+  expect(document.querySelector('.sku-picker .van-button--loading')).toBeNull()
+  const before = (await sandbox.calls({ key: 'order.goodsSkuCount' })).length
+  const told = vi.fn()
+  onTestFinished(watch(() => feedback.notice?.title, told, { flush: 'sync' }))
+  await expect
+    .poll(async () => (await sandbox.calls({ key: 'order.goodsSkuCount' })).length)
+    .toBeGreaterThan(before)
+  expect(told).not.toHaveBeenCalledWith('已添加进货单', expect.anything(), expect.anything())
+  await tap('加入进货单')
+  await see('已添加进货单')
 })
 
 test('the list follows the prices and stocks of the show', async () => {
