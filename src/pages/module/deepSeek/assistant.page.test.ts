@@ -1,6 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { RunningSandbox } from '../../../../sandbox'
 import { AiSearch, type AiQuestion } from '@/api/records/chat'
+import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
 import { back, events, pushPage } from '@/shell'
 import { currentPath, openPage, see, seeNot, tap, type } from '@/testing'
@@ -74,6 +76,19 @@ test.each([
   expect(texts()).toHaveLength(2)
 })
 
+test('a question from another phone comes with its answer', async () => {
+  const sandbox = await openPage(path)
+  await openChannel()
+  await see(greeting)
+  const question = { recordContent: '手套', recordType: '1', resultType: '1', type: AiSearch.goods } as const
+  const buyerId = useUserStore().buyer.id
+  await $http('deepSeek.getDeepSeekSend', { ...question, buyerId, sessionId: '' })
+  await sandbox.moveTime({ minutes: 1 })
+  await see('手套热卖榜第1名')
+  await see('手套')
+  expect(texts()).toEqual(['手套', expect.stringContaining('热卖榜第1名')])
+})
+
 test('an answer that overtakes the reply to its question stands below it, and each shows once', async () => {
   const sandbox = await openPage(path)
   await openChannel()
@@ -85,7 +100,7 @@ test('an answer that overtakes the reply to its question stands below it, and ea
   await see('无法连接到服务器！')
   await sandbox.moveTime({ minutes: 1 })
   await see('手套热卖榜第1名')
-  await tap('发送')
+  // The question has come with it.
   await vi.waitFor(async () => expect(await see('消息')).toHaveProperty('value', ''))
   await seeNot(thinking)
 

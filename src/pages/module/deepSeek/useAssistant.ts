@@ -60,7 +60,7 @@ export function useAssistant() {
   onUnload(read)
   onEvent('new_AI_message_received', answer => {
     if (isSuggestions(chat.messages.at(-1))) chat.messages = chat.messages.slice(0, -1)
-    chat.add(answer)
+    chat.takeAnswer(answer)
     read()
   })
 
