@@ -37,6 +37,8 @@ test('a used goods is bought, whatever answers get lost', async () => {
   // The last piece is his own now.
   await pushPage({ path, query: { id: last.goodsId } })
   await see('库存：0箱')
+  await tap('增加购买')
+  await see('库存不足')
   await agree()
   const { orderId = '' } = await openedWith(payment)
   const { id } = await sandbox.findUsedOrder({ mobile: '13800000001', side: 'bought', status: 'wait_pay' })
