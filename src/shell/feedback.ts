@@ -128,9 +128,10 @@ export function showLoading(title = '', { mask = true } = {}) {
   showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle' })
 }
 
-/** Takes back a message that no longer holds. */
-export function hideToast() {
-  if (feedback.notice?.kind === 'toast') feedback.notice = undefined
+/** Takes back a message that no longer holds: whichever shows, or only one of these. */
+export function hideToast(titles?: string[]) {
+  const { notice } = feedback
+  if (notice?.kind === 'toast' && (!titles || titles.includes(notice.title))) feedback.notice = undefined
 }
 
 export function hideLoading() {

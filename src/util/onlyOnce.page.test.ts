@@ -83,7 +83,7 @@ test.each(['arrives', 'is refused'])(
 test('whoever begins anew while it is still asked how things stand has it once, too', async () => {
   const doubts: Doubts = {}
   const { notes, send, find } = notesOf()
-  let tell = (_: number) => {}
+  let tell: (count: number) => void = () => {}
   const mark = vi.fn(() => new Promise<number>(resolve => (tell = resolve)))
   // Each page has a function of its own.
   const add = () => onlyOnce({ send, find, mark, nameOf: text => text }, doubts)('螺丝')

@@ -1,6 +1,6 @@
 import { isLost } from '@/norvane-df/request'
-import { unreachable } from '@/norvane-df/request/failures'
-import { hideToast, showToast } from '@/shell'
+import { takeBackLoss, unreachable } from '@/norvane-df/request/failures'
+import { showToast } from '@/shell'
 
 /** Something that must not happen twice: an order, an offer, a message. */
 interface Step<Wish, Made, Mark> {
@@ -111,7 +111,7 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
           if (!isLost(failure)) end()
           else made = await look().catch(() => undefined)
           if (made === undefined) throw failure
-          hideToast()
+          takeBackLoss()
         } finally {
           doubt!.isOpen = false
         }

@@ -1,20 +1,23 @@
-import { onScopeDispose, ref, toValue, type MaybeRefOrGetter } from 'vue'
+import { onScopeDispose, ref, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
 import { RefusedCall } from '@/norvane-df/request'
+import { takeBackLoss } from '@/norvane-df/request/failures'
 import type { Load } from '@/norvane-df/useLoad'
-import { showModal, showToast } from '@/shell'
+import { currentPage, showModal, showToast, usePage } from '@/shell'
 
 /**
  * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
- * answer has got lost and the step has been taken all the same.
+ * answer has got lost and the step has been taken all the same. If it gives true, the user sees that.
  */
 export async function orRenew<Answer>(call: Promise<Answer>, renew: () => unknown): Promise<Answer> {
   try {
     return await call
   } catch (failure) {
-    renew()
+    void takeBackOnce(renew())
     throw failure
   }
 }
+
+const takeBackOnce = async (isDone: unknown) => void ((await isDone) === true && takeBackLoss())
 
 /**
  * Loads the record of a page anew, after something is `done` with it or has failed. What the back end gives no more
@@ -79,15 +82,28 @@ export function useActions<Action extends string, About extends unknown[] = []>(
   renew: (done?: Action) => unknown,
   actions: MaybeRefOrGetter<Actions<Action, About>>,
 ) {
+  const page = usePage()
   const isGone = ref(false)
-  onScopeDispose(() => (isGone.value = true))
+  onScopeDispose(() => {
+    isGone.value = true
+    // Its record has left the list before his eyes.
+    if (tapped.value && currentPage() === page) takeBackLoss()
+  })
+
+  const isOffered = (action?: Action) => toValue(controls).some(control => control.action === action)
+  /** Once the record no longer has that control, the user sees that its step is taken, whatever has come back. */
+  const tapped = shallowRef<Action>()
+  watch(
+    () => tapped.value && !isOffered(tapped.value),
+    isPast => isPast && takeBackLoss(),
+  )
 
   async function ask(action: Action, { step, done, ...question }: Question) {
     const isDone = await showModal({
       confirmText: '确认',
       ...question,
       step: () => orRenew(step(), renew),
-      until: () => isGone.value || !toValue(controls).some(control => control.action === action),
+      until: () => isGone.value || !isOffered(action),
     })
     if (isDone) {
       showToast(done, { icon: 'success' })
@@ -96,6 +112,8 @@ export function useActions<Action extends string, About extends unknown[] = []>(
     return isDone
   }
 
-  return (action: Action, ...about: About) =>
-    toValue(actions)[action](question => ask(action, question), ...about)
+  return (action: Action, ...about: About) => {
+    tapped.value = action
+    return toValue(actions)[action](question => ask(action, question), ...about)
+  }
 }

@@ -1,5 +1,5 @@
 import type { ApiResponse } from '@/api'
-import { keepToast, showToast } from '@/shell'
+import { hideToast, keepToast, showToast } from '@/shell'
 
 /**
  * The back end refused a call and the user has been told. The app's error handler passes it over in
@@ -26,6 +26,12 @@ export class LoginNeeded extends Error {
 }
 
 export const unreachable = '请求出错，返回值:'
+
+/** What the user is told when no answer comes, or only a gateway's words. */
+export const lossNotices = { none: '无法连接到服务器！', unclear: '请求出错,稍后重试' }
+
+/** The user's step turns out to be done all the same: he isn't to read above it that it has failed. */
+export const takeBackLoss = () => hideToast(Object.values(lossNotices))
 
 /** The code of a reply, which may come as a text. What a gateway says in the back end's place has none. */
 export function codeOf(reply: unknown): number | undefined {
@@ -55,7 +61,7 @@ export function isHandledFailure(failure: unknown): boolean {
  * Tells the user why his step has failed whose call was made without the error toast, unless he has been told already.
  * That stays until he touches the phone.
  */
-export function tellFailure(failure: unknown, otherwise = '请求出错,稍后重试') {
+export function tellFailure(failure: unknown, otherwise = lossNotices.unclear) {
   const reply = failure instanceof RefusedCall ? failure.reply : failure
   if (isHandledFailure(reply)) return keepToast()
   const { msg } = Object(reply) as Partial<ApiResponse>

@@ -18,7 +18,7 @@ import {
 import { getToken } from '../token'
 import { Request } from './client'
 import { keepEarly, takeEarly } from './early'
-import { codeOf, LoginNeeded, RefusedCall, unreachable } from './failures'
+import { codeOf, LoginNeeded, lossNotices, RefusedCall, unreachable } from './failures'
 
 export { LoginNeeded, RefusedCall, isHandledFailure, isLost, refusalOf, tellFailure } from './failures'
 
@@ -83,7 +83,7 @@ export async function $http(
   } catch (failure) {
     isAway = true
     console.warn('请求异常返回', (failure as HttpFailure).errMsg)
-    if (toastAfter !== 'never') showToastNext('无法连接到服务器！', { duration: 2000, mask: true })
+    if (toastAfter !== 'never') showToastNext(lossNotices.none, { duration: 2000, mask: true })
     throw unreachable
   } finally {
     if (toastBefore) hideLoading()
@@ -129,7 +129,7 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
   // An empty list may lack its rows, and a success may have nothing to say.
   if (accepted) return { ...reply, msg: reply.msg ?? '', rows: reply.rows ?? [] }
 
-  const showRefusal = () => showToastNext(reply?.msg || '请求出错,稍后重试', { duration: 1000, mask: true })
+  const showRefusal = () => showToastNext(reply?.msg || lossNotices.unclear, { duration: 1000, mask: true })
   if (statusCode === 401 && token) {
     if (toastAfter && code !== 1 && token === getToken()) showRefusal()
     throw endLogin(token)

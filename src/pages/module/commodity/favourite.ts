@@ -27,7 +27,11 @@ export async function turnFavourite(goods: Favourable) {
   const { goodsId } = goods
   const keeps = !isFavourite(goods)
   // Another phone may have been first.
-  await orRenew(keep({ goodsId, keeps }), async () => note(goods, await isKept(goodsId)))
+  await orRenew(keep({ goodsId, keeps }), async () => {
+    const isNow = await isKept(goodsId)
+    note(goods, isNow)
+    return isNow === keeps
+  })
   note(goods, keeps)
   showToast(keeps ? '收藏成功' : '已取消收藏')
 }

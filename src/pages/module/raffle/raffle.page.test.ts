@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { Failure } from '../../../../sandbox/failures'
 import { $http } from '@/norvane-df/request'
-import { expectRefusal, openedWith, openPage, pullDown, see, tap } from '@/testing'
+import { expectRefusal, openedWith, openPage, pullDown, see, seeNot, tap } from '@/testing'
 
 const mobile = '13800000001'
 
@@ -47,13 +47,18 @@ test.each<[Failure, string]>([
   await see('已中奖')
 })
 
-test('a draw whose answer got lost shows its result', async () => {
-  const sandbox = await openRaffle(704)
-  await sandbox.nextPrize({ mobile, place: 1 })
-  await sandbox.fail({ key: 'raffle.prizeDraw', how: 'lost answer', times: 1 })
-  await tap('立即抽奖')
-  await see('已中奖')
-})
+test.each([0, 1])(
+  'a draw whose answer got lost shows its result, after %s lost looks, and nothing above it',
+  async times => {
+    const sandbox = await openRaffle(704)
+    await sandbox.nextPrize({ mobile, place: 1 })
+    await sandbox.fail({ key: 'raffle.prizeDraw', how: 'lost answer', times: 1 })
+    if (times) await sandbox.fail({ key: 'raffle.getClientRaffleDetail', how: 'no answer', times })
+    await tap('立即抽奖')
+    await see('已中奖')
+    await seeNot('无法连接到服务器！')
+  },
+)
 
 test('a draw on another phone shows its result', async () => {
   const sandbox = await openRaffle(704)

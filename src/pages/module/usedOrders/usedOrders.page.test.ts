@@ -98,9 +98,11 @@ test('a seller changes a price, and sends what has been paid for', async () => {
   await tap('快递')
   await addPhoto(/邮寄宝贝照片/)
   await see('查看图片')
+  await sandbox.fail({ key: 'deliveryOrder', how: 'lost answer', times: 1 })
   await send()
   await seeNot('填写邮寄信息')
   await firstRow().not.toBe(first)
+  await seeNot('无法连接到服务器！')
   const [{ body }] = await sandbox.calls({ key: 'deliveryOrder' })
   expect(body).toMatchObject({
     sendGoodsWay: 2,
