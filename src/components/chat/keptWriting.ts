@@ -1,36 +1,59 @@
 import { effectScope, reactive, ref, watch, type Ref } from 'vue'
+import type { ChatRecord } from '@/api/records/chat'
 import { buyerStorage } from '@/norvane-df/buyerStorage'
 import { newOutbox, type Outbox } from '@/util/outbox'
 
-/** What the buyer writes in one conversation. */
-interface Writing<Draft> {
-  /** What stands in its field. */
-  draft: Draft
+/** What stands in the field of a chat. */
+export interface Draft {
+  text: string
+  /** The message that it answers. */
+  quoted?: ChatRecord
+}
+
+/** By their names. Somebody else's login starts the app anew, without them. */
+const drafts = new Map<string, Draft>()
+
+/** Small phones end the app while its user is elsewhere, so they are also written down, until he logs out. */
+const texts = buyerStorage<Record<string, string | undefined>>('chatDrafts', { untilLogOut: true })
+const quotations = buyerStorage<Record<string, ChatRecord | undefined>>('chatQuotations', {
+  untilLogOut: true,
+})
+
+/** Gives what the buyer has begun to write, so that he finds it again by whichever way he comes back. */
+export function keptDraft<Of extends Draft>(name: string, empty: Of): Of {
+  const known = drafts.get(name)
+  if (known) return known as Of
+
+  const kept = { text: texts.get()?.[name] ?? empty.text, quoted: quotations.get()?.[name] }
+  const draft = reactive({ ...empty, ...kept }) as Of
+  drafts.set(name, draft)
+  effectScope(true).run(() => {
+    watch(
+      () => draft.text,
+      text => texts.set({ ...texts.get(), [name]: text || undefined }),
+    )
+    watch(
+      () => draft.quoted,
+      quoted => quotations.set({ ...quotations.get(), [name]: quoted }),
+    )
+  })
+  return draft
+}
+
+/** What the buyer sends in one conversation. */
+interface Mail {
   outbox: Outbox
   /** How many messages are on their way. */
   underway: Ref<number>
 }
 
-/** By the names of the conversations. Somebody else's login starts the app anew, without it. */
-const writings = new Map<string, Writing<object>>()
+const mails = new Map<string, Mail>()
 
-/** Small phones end the app while its user is elsewhere, so the texts are also written down, until he logs out. */
-const writtenDown = buyerStorage<Record<string, string | undefined>>('chatDrafts', { untilLogOut: true })
-
-/**
- * Gives what the buyer has begun to write in a conversation, so that he finds it again by whichever way he comes back.
- * What was still on its way when he left is so for the next page, too, and goes from the field once it has arrived.
- */
-export function keptWriting<Draft extends { text: string }>(name: string, empty: Draft): Writing<Draft> {
-  const known = writings.get(name)
-  if (known) return known as Writing<Draft>
-
-  const draft = reactive({ ...empty, text: writtenDown.get()?.[name] ?? empty.text }) as Draft
-  const writing = { draft, outbox: newOutbox(), underway: ref(0) }
-  writings.set(name, writing)
-  const write = (text: string) => writtenDown.set({ ...writtenDown.get(), [name]: text || undefined })
-  effectScope(true).run(() => watch(() => draft.text, write))
-  return writing
+/** What was still on its way when the buyer left a conversation is so for its next page, too. */
+export function keptMail(conversation: string): Mail {
+  const mail = mails.get(conversation) ?? { outbox: newOutbox(), underway: ref(0) }
+  mails.set(conversation, mail)
+  return mail
 }
 
 /** Takes what has been sent out of the field, in which the buyer may have gone on writing. */

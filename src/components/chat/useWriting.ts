@@ -1,9 +1,9 @@
-import { shallowRef, type Ref } from 'vue'
+import { toRef, type Ref } from 'vue'
 import { isSameId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
 import { uploadAll } from '@/util/upload'
-import { takeOut } from './keptWriting'
+import { takeOut, type Draft } from './keptWriting'
 import type { Chat } from './useChat'
 import { useSending } from './useSending'
 
@@ -24,8 +24,10 @@ export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 const uploaded = new WeakMap<File, UploadedAnnex>()
 
 interface Sender {
-  /** The conversation's, as `messageSender` has it. */
+  /** The draft's, as `messageSender` has it. */
   name: string
+  /** Several drafts may belong to one. */
+  conversation?: string
   /** `isTyped` says that it comes from the field. */
   send: (writing: Writing, isTyped: boolean) => Promise<unknown>
   /** Ends the doubt about a message, as that of `messageSender` does. */
@@ -33,12 +35,12 @@ interface Sender {
 }
 
 /** Keeps what the buyer is writing, and has it sent. Nothing goes before it has arrived. */
-export function useWriting(chat: Chat<ChatRecord>, { name, send: post, settle }: Sender) {
-  /** The message that the next one answers. */
-  const quoted = shallowRef<ChatRecord>()
+export function useWriting(chat: Chat<ChatRecord>, { send: post, ...sender }: Sender) {
   /** `files` are the pictures and videos that haven't arrived yet. */
-  const empty = { text: '', files: [] as File[], sendsFiles: false }
-  const { form, busy, sendNow, sendNext } = useSending({ chat, name, settle, onArrived, empty })
+  const empty: Draft & { files: File[]; sendsFiles: boolean } = { text: '', files: [], sendsFiles: false }
+  const { form, busy, sendNow, sendNext } = useSending({ chat, ...sender, onArrived, empty })
+  /** The message that the next one answers. */
+  const quoted = toRef(form, 'quoted')
 
   function onArrived({ recordContent, referId }: ChatRecord) {
     if (form.text === recordContent) form.text = ''

@@ -5,6 +5,7 @@ import { examples } from '../../../../sandbox/seed/examples'
 import type { ServiceSendBody } from '@/api/records/chat'
 import { $tools } from '@/norvane-df/utils/tools'
 import { back, events, pushPage } from '@/shell'
+import { feedback } from '@/shell/feedback'
 import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 
@@ -90,10 +91,48 @@ test('a message that arrives after he has left shows when he is back', async () 
   await type('消息', '有白色的吗？')
   await tap('发送')
   await back()
-  await pushPage({ path, query: goods })
+  await pushPage(path)
   await isWritten('有白色的吗？')
   await see('有白色的吗？', 'p')
   await isWritten('')
+})
+
+test('what is written about one goods, and the message that it answers, wait for the chat about that goods', async () => {
+  const sandbox = await openPage('/pages/module/me/consulting')
+  await pushPage({ path, query: goods })
+  const message = await see(/膨胀螺丝已经到货/)
+  message.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }))
+  await tap('回复')
+  await type('消息', '有没有大号的？')
+  await back()
+  await pushPage({ path, query: { ...goods, goodsId: examples.special.goodsId + 1 } })
+  await see(/膨胀螺丝已经到货/)
+  await isWritten('')
+  await seeNot('取消回复')
+  await back()
+  await pushPage({ path, query: goods })
+  await isWritten('有没有大号的？')
+  await see('取消回复')
+  await tap('发送')
+  await isWritten('')
+  await seeNot('取消回复')
+  const [{ referRecord, goodsObj }] = await sent(sandbox)
+  expect(referRecord).toMatchObject({ recordContent: message.textContent })
+  expect(goodsObj).toEqual(goods)
+})
+
+test('who sees his message in the chat is not told that it has failed', async () => {
+  const sandbox = await openPage(path)
+  await see(/膨胀螺丝已经到货/)
+  await sandbox.fail({ key: 'service.getChatSend', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'service.getChatEnter', how: 'no answer', times: 1 })
+  await type('消息', '有白色的吗？')
+  await tap('发送')
+  await see('无法连接到服务器！')
+  events.emit('message_channel_connect_status_changed', true)
+  await see('有白色的吗？', 'p')
+  await isWritten('')
+  expect(feedback.notice).toBeUndefined()
 })
 
 test('the agent can be called', async () => {
