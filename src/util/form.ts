@@ -117,14 +117,21 @@ export function useForm<Form extends object>(
   }
   const takeRecord = (record: Partial<Form>) => draft?.takeRecord(record)
 
+  /** Tells that the phone had kept something else for a field. Only what he has typed says anything to him. */
+  function outdatedText(name: Name<Form>, isTyped: boolean) {
+    const before = draft?.outdatedOf(name)
+    if (before === undefined) return
+    return `这里后来有变化，您填的${isTyped && before && typeof before === 'string' ? `“${before}”` : '内容'}没有保留`
+  }
+
   /** What binds a row that has a control of its own: `v-bind="row('photos')"`. */
-  function row(name: Name<Form>): RowState {
+  function row(name: Name<Form>, isTyped = false): RowState {
     const mine = checked.has(name) ? broken.value.filter(rule => rule.name === name) : []
     return {
       id: `${id}-${name}`,
       required: rules[name]?.some(rule => rule.required),
       failed: mine.length > 0,
-      problem: mine.find(rule => long || rule.advice)?.message,
+      problem: mine.find(rule => long || rule.advice)?.message ?? outdatedText(name, isTyped),
     }
   }
 
@@ -132,7 +139,7 @@ export function useForm<Form extends object>(
   function field<Key extends Name<Form>>(name: Key) {
     const check = () => void (live && checked.add(name))
     return {
-      ...row(name),
+      ...row(name, true),
       modelValue: form[name],
       'onUpdate:modelValue': (value: Form[Key]) => {
         form[name] = value

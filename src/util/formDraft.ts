@@ -1,6 +1,6 @@
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose, shallowReactive, watch } from 'vue'
 import { buyerStorage } from '@/norvane-df/buyerStorage'
-import { buildRoute, onEvent, usePage } from '@/shell'
+import { buildRoute, onEvent, showToast, usePage } from '@/shell'
 
 /** What is changed in a form. */
 interface Changes<Form> {
@@ -27,7 +27,8 @@ const interrupted = new Map<string, () => object | undefined>()
 /**
  * Keeps what is changed in a form for as long as the page is open. An ended login closes the page, and small phones end the
  * app while its user takes a photo. Whoever opens the form again finds it there, but for texts and numbers that have
- * changed in the record since: what was sold meanwhile must not come back. `settle` tells that the record holds all now.
+ * changed in the record since: what was sold meanwhile must not come back. He is told of those. `settle` tells that the
+ * record holds all now.
  */
 export function useFormDraft<Form extends object>(
   form: Form,
@@ -38,6 +39,9 @@ export function useFormDraft<Form extends object>(
   const storage = key ? buyerStorage<Changes<Form>>(key, { untilLogOut: true }) : undefined
   const kept = (interrupted.get(place)?.() as Changes<Form> | undefined) ?? storage?.get()
   interrupted.delete(place)
+
+  /** What he had filled in where the record says something else by now. */
+  const outdated = shallowReactive(new Map<keyof Form, unknown>())
 
   /** What the record holds, as JSON. */
   const held = new Map<keyof Form, string | undefined>()
@@ -72,15 +76,21 @@ export function useFormDraft<Form extends object>(
   /** Fills in what the record holds, where nothing else has been filled in. */
   function takeRecord(record: Partial<Form>) {
     isKnown = true
+    const told = outdated.size
     for (const [name, value] of entriesOf(record)) {
       const now = JSON.stringify(value)
       const isKept = kept && JSON.stringify(form[name]) === JSON.stringify(kept.fields[name])
       const isOutdated = isKept && ![undefined, now].includes(kept.before?.[name])
+      if (isOutdated && JSON.stringify(form[name]) !== now) outdated.set(name, form[name])
       if (!isChanged(name) || isOutdated) form[name] = value!
       held.set(name, now)
     }
     write()
+    if (outdated.size > told) showToast('部分内容后来有变化，请核对', { stays: true })
   }
+
+  /** Until he fills in something else there. */
+  const outdatedOf = (name: keyof Form) => (isChanged(name) ? undefined : outdated.get(name))
 
   hold()
   const record = { ...form }
@@ -95,10 +105,11 @@ export function useFormDraft<Form extends object>(
 
   function settle() {
     hold()
+    outdated.clear()
     storage?.remove()
   }
 
-  return { resumed, hasChanges, takeRecord, settle }
+  return { resumed, hasChanges, takeRecord, outdatedOf, settle }
 }
 
 const entriesOf = <Form extends object>(form: Form) =>

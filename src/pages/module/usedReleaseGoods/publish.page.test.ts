@@ -201,6 +201,10 @@ test('a listing that is changed shows when it is there, and asks before the chan
   expect(await valueOf('请输入品牌名称')).toBe('东成')
   expect(await valueOf('请输入库存数量')).toBe('1')
   await see('¥ 0.01')
+  await see('部分内容后来有变化，请核对')
+  await see(/您填的“5”没有保留/)
+  await type('请输入库存数量', '4')
+  await seeNot(/没有保留/)
 })
 
 test('what is offered again has no draft, and is left only after a question', async () => {
