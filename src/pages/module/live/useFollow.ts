@@ -25,6 +25,7 @@ export function useFollow(state: RoomState) {
   async function lookAgain() {
     await ifCollectShop()
     tell()
+    return isShop.value
   }
 
   const collection = () =>

@@ -34,6 +34,7 @@ test.each([
     await tap(control)
     await see(next)
     await seeNot(control)
+    await seeNot('无法连接到服务器！')
   },
 )
 

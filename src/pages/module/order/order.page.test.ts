@@ -33,8 +33,9 @@ test('nobody is asked on about an order that is cancelled already, its answer ha
   await sandbox.fail({ key: 'order.cancelOrder', how: 'lost answer', times: 1 })
   await tap('取消订单')
   await tap('确认')
-  await see('无法连接到服务器！')
+  await expect.poll(() => sandbox.calls({ key: 'order.cancelOrder' })).toHaveLength(1)
   await seeNot('是否确认取消订单?')
+  await seeNot('无法连接到服务器！')
 })
 
 test('an order that could not be brought up to date after its end is asked for again', async () => {

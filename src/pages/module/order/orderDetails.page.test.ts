@@ -38,8 +38,8 @@ test('a receipt whose answer gets lost shows all the same', async () => {
   await open()
   await sandbox.fail({ key: 'order.receive', how: 'lost answer', times: 1 })
   await tap('确认收货')
-  await see('无法连接到服务器！')
   await see('完成时间')
+  await seeNot('无法连接到服务器！')
 })
 
 test('an order whose deletion gets no answer is deleted once, and left', async () => {

@@ -276,24 +276,25 @@ test('a step whose answer gets lost shows on the page of the case and in the lis
   await sandbox.fail({ key: 'order.aftersalescancel', how: 'lost answer', times: 1 })
   await tap('取消售后')
   await tap('确定')
-  await see('无法连接到服务器！')
   await see('已取消')
   await seeNot('是否确认取消售后')
+  await seeNot('无法连接到服务器！')
   await pressBackKey()
   await vi.waitFor(async () => expect(await listings()).toBe(2))
 })
 
 test.each([
-  ['asked', 'slow', '申请成功'],
-  ['asked without an answer', 'lost answer', '无法连接到服务器！'],
-] as const)('the platform is %s once about a refused case', async (_, how, told) => {
+  ['asked', 'slow'],
+  ['asked without an answer', 'lost answer'],
+] as const)('the platform is %s once about a refused case', async (_, how) => {
   const { sandbox } = await openCase({ type: 2, state: 7, sellerType: 2 })
   await sandbox.fail({ key: 'order.addPlatformIntervention', how, ms: 0, times: 1 })
   await tap('平台介入')
   await tap('确定')
-  await see(told)
+  if (how === 'slow') await see('申请成功')
   await see('买家申请平台介入')
   await seeNot('平台介入')
+  await seeNot('无法连接到服务器！')
 })
 
 test('a change leaves the user where he is in a long list of cases', async () => {
