@@ -3,6 +3,7 @@ import {
   dismissDialog,
   feedback,
   hideLoading,
+  hideToast,
   keepToast,
   releaseToast,
   showLoading,
@@ -75,6 +76,21 @@ test('a message that can wait follows what is being read', () => {
   expect(seen.map(notice => notice?.title)).toEqual(['已添加进货单', '无法连接到服务器！', '系统异常'])
   // One that comes late blocks no touches.
   expect(masks).toEqual([false, false, false])
+})
+
+test('what no longer holds is not told once its turn comes, either', () => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  showToast('收藏成功')
+  for (const title of ['无法连接到服务器！', '系统异常']) showToastNext(title)
+  hideToast(['无法连接到服务器！'])
+  expect(feedback.notice?.title).toBe('收藏成功')
+  const seen = new Set<string>()
+  while (feedback.notice) {
+    seen.add(feedback.notice.title)
+    vi.advanceTimersByTime(100)
+  }
+  expect([...seen]).toEqual(['收藏成功', '系统异常'])
 })
 
 test('why a step has failed stays until the next touch, also behind what is being read', () => {

@@ -89,7 +89,12 @@ export function showToast(
  */
 export const showToastNext = (title: string, options: ToastOptions = {}) => showInTurn({ ...options, title })
 
-function showInTurn(message: ToastOptions & { title: string }, isLate = false) {
+type Message = ToastOptions & { title: string }
+
+/** Those whose turn is still to come. */
+const waiting = new Set<Message>()
+
+function showInTurn(message: Message, isLate = false) {
   const { notice } = feedback
   const isToast = notice?.kind === 'toast'
   if (isToast ? notice.title === message.title : !notice || !isLate) {
@@ -98,7 +103,9 @@ function showInTurn(message: ToastOptions & { title: string }, isLate = false) {
   }
   if (!isLate) latest = message
   message.mask = false
-  setTimeout(() => showInTurn(message, true), isToast && !notice.stays ? notice.end! - Date.now() : 300)
+  waiting.add(message)
+  const wait = isToast && !notice.stays ? notice.end! - Date.now() : 300
+  setTimeout(() => waiting.delete(message) && showInTurn(message, true), wait)
 }
 
 /** What the user has been told last. It may still wait for its turn. */
@@ -128,8 +135,9 @@ export function showLoading(title = '', { mask = true } = {}) {
   showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle' })
 }
 
-/** Takes back a message that no longer holds: whichever shows, or only one of these. */
+/** Takes back a message that no longer holds: whichever shows, or only these, also before their turn has come. */
 export function hideToast(titles?: string[]) {
+  for (const message of waiting) if (titles?.includes(message.title)) waiting.delete(message)
   const { notice } = feedback
   if (notice?.kind === 'toast' && (!titles || titles.includes(notice.title))) feedback.notice = undefined
 }
