@@ -3,7 +3,7 @@ import { isSet } from '@/api/codes'
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
 import { events, showToast } from '@/shell'
-import { onlyOnce } from '@/util/onlyOnce'
+import { turnOnce } from '@/util/turnOnce'
 import { orRenew } from '@/util/useActions'
 
 type Favourable = Pick<GoodsDetail, 'goodsId' | 'isFavorite'>
@@ -12,22 +12,18 @@ export const isFavourite = ({ isFavorite }: Favourable) => isSet(isFavorite)
 
 const isKept = async (goodsId: Id) => isFavourite((await $http('bill.detail', { goodsId })).data)
 
-const keep = onlyOnce({
-  async send({ goodsId, keeps }: { goodsId: Id; keeps: boolean }) {
-    if (keeps) await $http('system.favorite', { goodsId })
-    else await $http('system.cancel', {}, {}, [goodsId])
-    return true
-  },
-  find: async ({ goodsId, keeps }) => (await isKept(goodsId)) === keeps || undefined,
-  nameOf: ({ goodsId, keeps }) => `${goodsId} ${keeps}`,
-})
+const keep = turnOnce(
+  (goodsId, keeps) =>
+    keeps ? $http('system.favorite', { goodsId }) : $http('system.cancel', {}, {}, [goodsId]),
+  isKept,
+)
 
 /** Puts a goods among the buyer's favourites, or takes it away. */
 export async function turnFavourite(goods: Favourable) {
   const { goodsId } = goods
   const keeps = !isFavourite(goods)
   // Another phone may have been first.
-  await orRenew(keep({ goodsId, keeps }), async () => {
+  await orRenew(keep(goodsId, keeps), async () => {
     const isNow = await isKept(goodsId)
     note(goods, isNow)
     return isNow === keeps

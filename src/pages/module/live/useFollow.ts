@@ -30,7 +30,7 @@ export function useFollow(state: RoomState) {
 
   const collection = () =>
     run(async () => {
-      await orRenew(followShop({ sellerId: state.sellerId!, follows: true }), lookAgain)
+      await orRenew(followShop(state.sellerId!, true), lookAgain)
       isShop.value = true
       tell()
     })
