@@ -33,7 +33,7 @@ interface Mark<Content, Added, Before> {
 export function nameByGoods(doubts: Doubts, whole: string, lines: { goodsSkuId: Id }[]): string {
   const ids = lines.map(({ goodsSkuId }) => String(goodsSkuId))
   const isIt = (name: string) => {
-    const [start, goods] = name.split(': ')
+    const [start, goods = ''] = name.split(': ')
     return start === whole && goods.split(',').some(id => ids.includes(id))
   }
   return Object.keys(doubts).find(isIt) ?? `${whole}: ${ids}`
