@@ -3,6 +3,7 @@ import { $http } from '@/norvane-df/request'
 import { events } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { expectRefusal, openPage, pullDown, see, seeNot, tap, type } from '@/testing'
+import { allCallsEnded } from '@/testing/window'
 import { filledOrder } from '@/util/filledOrders'
 
 const list = (index: number) => openPage({ path: '/pages/module/order/order', query: { index } })
@@ -71,8 +72,7 @@ test.each([
   await $http('order.cancelOrderInvented', { orderInventedNo })
   events.emit('updateOrderListItemByInventedNo', orderInventedNo)
   await expect.poll(state).toBe('已取消')
-  await expect.poll(async () => (await calls())[before].status).toBe(200)
-  await new Promise(resolve => setTimeout(resolve, 200))
+  await allCallsEnded()
   expect(state()).toBe('已取消')
 })
 
