@@ -14,29 +14,18 @@ export interface Draft {
 const drafts = new Map<string, Draft>()
 
 /** Small phones end the app while its user is elsewhere, so they are also written down, until he logs out. */
-const texts = buyerStorage<Record<string, string | undefined>>('chatDrafts', { untilLogOut: true })
-const quotations = buyerStorage<Record<string, ChatRecord | undefined>>('chatQuotations', {
-  untilLogOut: true,
-})
+const writtenDown = buyerStorage<Record<string, Draft | undefined>>('chatDrafts', { untilLogOut: true })
 
 /** Gives what the buyer has begun to write, so that he finds it again by whichever way he comes back. */
 export function keptDraft<Of extends Draft>(name: string, empty: Of): Of {
   const known = drafts.get(name)
   if (known) return known as Of
 
-  const kept = { text: texts.get()?.[name] ?? empty.text, quoted: quotations.get()?.[name] }
-  const draft = reactive({ ...empty, ...kept }) as Of
+  const draft = reactive({ ...empty, ...writtenDown.get()?.[name] }) as Of
   drafts.set(name, draft)
-  effectScope(true).run(() => {
-    watch(
-      () => draft.text,
-      text => texts.set({ ...texts.get(), [name]: text || undefined }),
-    )
-    watch(
-      () => draft.quoted,
-      quoted => quotations.set({ ...quotations.get(), [name]: quoted }),
-    )
-  })
+  const write = (now: Draft) =>
+    writtenDown.set({ ...writtenDown.get(), [name]: now.text || now.quoted ? now : undefined })
+  effectScope(true).run(() => watch(() => ({ text: draft.text, quoted: draft.quoted }), write))
   return draft
 }
 
