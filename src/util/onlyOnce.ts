@@ -6,8 +6,8 @@ import { showToast } from '@/shell'
 interface Step<Wish, Made, Mark> {
   send: (wish: Wish) => Promise<Made>
   /**
-   * How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. It must
-   * hold up nobody, so what it has to ask for comes `inTime`, or not at all.
+   * How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. The step
+   * waits for it, so what it can do without comes `inTime`.
    */
   mark?: (wish: Wish) => Mark | Promise<Mark>
   /** What it has made since. */
