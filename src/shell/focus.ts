@@ -68,8 +68,9 @@ export function moveFocus() {
 /** What had the focus. Once it has gone, what has taken its place: the row below one that is deleted, or the one above. */
 function findLast({ element, last, place }: Layer) {
   const stops = place < 0 ? [] : stopsOf(element)
-  // A field would bring the keyboard with it.
-  const mayTake = (stop?: HTMLElement) => stop && isInSight(stop) && !stop.matches('input, textarea')
+  // A field would bring the keyboard with it. Whoever goes by keys has one, and writes on.
+  const mayTake = (stop?: HTMLElement) =>
+    stop && isInSight(stop) && (byKeys.value || !stop.matches('input, textarea'))
   return [last, ...stops.slice(place), ...stops.slice(0, place).reverse()].find(mayTake) ?? startOf(element)
 }
 

@@ -58,6 +58,18 @@ test('whoever deletes a row by keys gets to the next one', async () => {
   await expect.poll(focused).toBe('三')
 })
 
+test('whoever writes by keys is back in his field after a question', async () => {
+  await openSample(() => () => [h('input', { 'aria-label': '姓名' }), h('button', '保存')])
+  await userEvent.tab()
+  const field = await see('姓名')
+  field.focus()
+  const answer = showModal({ content: '确定离开吗' })
+  await expect.poll(focused).toBe('确定离开吗')
+  await userEvent.keyboard('{Escape}')
+  expect(await answer).toBe(false)
+  await expect.poll(() => document.activeElement).toBe(field)
+})
+
 test('the Tab key goes on with what has been loaded', async () => {
   const rows = ref(['一'])
   const rests = ref(false)
