@@ -83,6 +83,8 @@ test('the Tab key goes on with what has been loaded', async () => {
     ...rows.value.map(row => h('button', { key: row }, row)),
     ...(rests.value ? [] : [h('button', { onClick: load }, '更多')]),
   ])
+  // The page takes the focus first.
+  await expect.poll(() => document.activeElement).not.toBe(document.body)
   ;(await see('一')).focus()
   await userEvent.tab()
   await userEvent.keyboard('{Enter}')
