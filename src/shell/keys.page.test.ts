@@ -60,6 +60,8 @@ test('whoever deletes a row by keys gets to the next one', async () => {
 
 test('whoever writes by keys is back in his field after a question', async () => {
   await openSample(() => () => [h('input', { 'aria-label': '姓名' }), h('button', '保存')])
+  // The page takes the focus first.
+  await expect.poll(() => document.activeElement).not.toBe(document.body)
   await userEvent.tab()
   const field = await see('姓名')
   field.focus()
