@@ -94,6 +94,25 @@ test('whoever begins anew while it is still asked how things stand has it once, 
   expect(mark).toHaveBeenCalledTimes(1)
 })
 
+test('after a refusal nobody begins anew beside one who has waited', async () => {
+  const { notes, send, find, add } = notesOf()
+  let refuse = () => {}
+  send.mockImplementationOnce(() => new Promise((_, reject) => (refuse = () => reject(refusal))))
+  let goOn = () => {}
+  find.mockImplementationOnce(() => new Promise(resolve => (goOn = () => resolve(undefined))))
+  const first = add('螺丝')
+  const second = add('螺丝')
+  await vi.waitFor(() => expect(send).toHaveBeenCalled())
+  refuse()
+  await expect(first).rejects.toBe(refusal)
+  await vi.waitFor(() => expect(find).toHaveBeenCalled())
+  const third = add('螺丝')
+  await new Promise(resolve => setTimeout(resolve))
+  goOn()
+  expect(await Promise.all([second, third])).toEqual([1, 1])
+  expect(notes).toEqual(['螺丝'])
+})
+
 test('what an ended app has sent is found, or given time to arrive', async () => {
   const doubts: Doubts = {}
   const first = notesOf(doubts)

@@ -31,15 +31,19 @@ export type Doubts = Record<string, Doubt>
 /** Whether the back end may still be at work on it. By then every call is given up. */
 export const isUnderWay = ({ isOpen, since }: Doubt) => Boolean(isOpen) && Date.now() - since < 30_000
 
-/** The tries of this app, each by its doubt. */
-const tries = new WeakMap<Doubt, Promise<unknown>>()
+/** A try of this app. */
+interface Try {
+  /** What it may leave behind, once that is known. */
+  doubt?: Doubt
+  ended?: Promise<unknown>
+}
 
-/** What is still finding out how things stand before a first try, by the name of the doubt that there will be. */
-const beginnings = new WeakMap<Doubts, Map<string, Promise<unknown>>>()
+/** The latest of those that are under way or wait for another, by the names of their doubts. */
+const tries = new WeakMap<Doubts, Map<string, Try>>()
 
-function beginningsOf(doubts: Doubts) {
-  const known = beginnings.get(doubts) ?? new Map<string, Promise<unknown>>()
-  beginnings.set(doubts, known)
+function triesOf(doubts: Doubts) {
+  const known = tries.get(doubts) ?? new Map<string, Try>()
+  tries.set(doubts, known)
   return known
 }
 
@@ -61,69 +65,59 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
   { send, mark, find, nameOf = () => '' }: Step<Wish, Made, Mark>,
   doubts: Doubts = {},
 ) {
-  const begun = beginningsOf(doubts)
+  const latest = triesOf(doubts)
 
-  return function once(wish: Wish): Promise<Made> {
-    const name = nameOf(wish)
-    const other = begun.get(name)
-    const again = () => once(wish)
-    if (other) return other.then(again, again)
-
-    let doubt: Doubt | undefined = doubts[name]
-    const earlier = doubt && tries.get(doubt)
-    const look = async () => doubt && find(wish, doubt.mark as Mark)
-    const end = () => void (doubts[name] === doubt && delete doubts[name])
-
-    /** The phone may end the app before anything comes back. */
-    function note(before: unknown) {
-      doubts[name] = { mark: before, since: Date.now(), isOpen: true }
-      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
-      doubt = doubts[name]
-      tries.set(doubt, step)
-    }
-
-    async function begin(): Promise<undefined> {
-      try {
-        note(await mark?.(wish))
-      } finally {
-        begun.delete(name)
-      }
-    }
-
-    /** Gives what an earlier try has made. Without that, everything is ready for the next one. */
-    async function goOn() {
-      await earlier?.catch(() => {})
-      const made = await look()
-      if (made !== undefined) return made
-      if (isUnderWay(doubt!)) {
+  async function take(wish: Wish, name: string, mine: Try): Promise<Made> {
+    mine.doubt = doubts[name]
+    const look = (doubt: Doubt) => find(wish, doubt.mark as Mark)
+    let made = mine.doubt && (await look(mine.doubt))
+    if (made === undefined) {
+      if (mine.doubt && isUnderWay(mine.doubt)) {
         showToast('刚才的提交可能还在处理，请稍后再试', { stays: true })
         throw unreachable
       }
-      note(doubt!.mark)
-    }
-
-    async function take(ready: Promise<Made | undefined>): Promise<Made> {
-      let made = await ready
-      if (made === undefined) {
-        try {
-          made = await send(wish)
-        } catch (failure) {
-          if (!isLost(failure)) end()
-          else made = await look().catch(() => undefined)
-          if (made === undefined) throw failure
-          takeBackLoss()
-        } finally {
-          doubt!.isOpen = false
-        }
+      // The phone may end the app before anything comes back.
+      const before = mine.doubt ? mine.doubt.mark : await mark?.(wish)
+      doubts[name] = { mark: before, since: Date.now(), isOpen: true }
+      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
+      const doubt = (mine.doubt = doubts[name])
+      try {
+        made = await send(wish)
+      } catch (failure) {
+        if (!isLost(failure)) end(name, mine)
+        else made = await look(doubt).catch(() => undefined)
+        if (made === undefined) throw failure
+        takeBackLoss()
+      } finally {
+        doubt.isOpen = false
       }
-      end()
-      return made
     }
+    end(name, mine)
+    return made
+  }
 
-    const first = doubt ? undefined : begin()
-    if (first) begun.set(name, first)
-    const step = take(first ?? goOn())
-    if (doubt) tries.set(doubt, step)
+  const end = (name: string, { doubt }: Try) => void (doubts[name] === doubt && delete doubts[name])
+
+  async function inTurn(wish: Wish, name: string, mine: Try, other?: Try): Promise<Made> {
+    try {
+      if (other) await other.ended?.catch(() => {})
+      // What that has made, or nobody knows of, is found by how things stood before it.
+      if (other?.doubt) doubts[name] ??= other.doubt
+      return await take(wish, name, mine)
+    } finally {
+      if (latest.get(name) === mine) latest.delete(name)
+    }
+  }
+
+  return function once(wish: Wish): Promise<Made> {
+    const name = nameOf(wish)
+    const other = latest.get(name)
+    const mine: Try = {}
+    latest.set(name, mine)
+    // Who has taken out the doubt has done with that step.
+    const isPast = other?.doubt && doubts[name] !== other.doubt
+    const step = inTurn(wish, name, mine, isPast ? undefined : other)
+    mine.ended = step
     return step
   }
 }
