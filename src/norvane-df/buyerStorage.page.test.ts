@@ -35,6 +35,7 @@ test('what belongs to a buyer outlives an ended login, is hidden from others, an
   store.buyer.id = 1002
   expect(all()).toEqual([undefined, undefined])
   draft.remove()
+  draft.set()
   store.buyer.id = id
   expect(all()).toEqual([['锤子'], '您好'])
 

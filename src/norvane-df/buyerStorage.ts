@@ -21,24 +21,23 @@ export function buyerStorage<Value>(key: string, { untilLogOut = false } = {}) {
   const buyer = () => useUserStore().buyer.id
   const isMine = () => !owners()[key] || isSameId(owners()[key].buyer, buyer())
 
+  function remove() {
+    if (!isMine()) return
+    storage.remove(key)
+    noteOwner(key)
+  }
+
   function set(value?: Value) {
+    if (value === undefined) return remove()
     // A full phone may write only one of the two: nobody is to find what another one has left.
-    if (value === undefined || !isMine()) storage.remove(key)
+    if (!isMine()) storage.remove(key)
     const id = buyer()
-    const isNoted = noteOwner(
-      key,
-      value === undefined || id === undefined ? undefined : { buyer: id, untilLogOut },
-    )
-    if (value === undefined) return
+    const isNoted = noteOwner(key, id === undefined ? undefined : { buyer: id, untilLogOut })
     if (isNoted) storage.set(key, value)
     else storage.hold(key, value)
   }
 
-  return {
-    get: () => (isMine() ? storage.get<Value>(key) : undefined),
-    set,
-    remove: () => void (isMine() && set()),
-  }
+  return { get: () => (isMine() ? storage.get<Value>(key) : undefined), set, remove }
 }
 
 /** The buyer logs out by himself. */

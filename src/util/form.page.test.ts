@@ -26,6 +26,26 @@ test('a form that stays open once it is sent begins anew', async () => {
   await seeNot('请填写内容')
 })
 
+test('a field is judged once its user goes on to the next one, not when something opens above the form', async () => {
+  await openSample(() => {
+    const rules = { text: [required('请填写内容')] }
+    const { field } = useForm({ text: '', place: '' }, rules, { live: true, long: true })
+    return () => [
+      h(TextRow, { ...field('text'), label: '备忘' }),
+      h(TextRow, { ...field('place'), label: '地点' }),
+      h('button', '选择'),
+    ]
+  })
+  const goTo = async (label: string, kind: string) => (await see(label, kind)).focus()
+  await goTo('备忘', 'input')
+  await goTo('选择', 'button')
+  await new Promise(resolve => setTimeout(resolve, 300))
+  await seeNot('请填写内容')
+  await goTo('备忘', 'input')
+  await goTo('地点', 'input')
+  await see('请填写内容', '.problem')
+})
+
 test('a long form stays open until it is known whether it is accepted', async () => {
   let answer = () => {}
   await openSample(() => {
@@ -37,8 +57,13 @@ test('a long form stays open until it is known whether it is accepted', async ()
     ]
   })
   await type('备忘', '订购螺丝')
+  const isLocked = async () => (await see('备忘', 'input')).closest('[inert]') !== null
+  expect(await isLocked()).toBe(false)
   await tap('发送')
+  // What he added now would be lost.
+  await expect.poll(isLocked).toBe(true)
   expect(await back()).toBe('stopped')
   answer()
-  await expect.poll(() => back()).toBe('done')
+  await expect.poll(isLocked).toBe(false)
+  expect(await back()).toBe('done')
 })

@@ -1,4 +1,4 @@
-import { computed, reactive, useId } from 'vue'
+import { computed, inject, provide, reactive, useId, type InjectionKey } from 'vue'
 import { byKeys, hideKeyboard, hideToast, onBeforeLeave, showModal, showToast, stopsOf } from '@/shell'
 import { useFormDraft, type DraftOptions } from './formDraft'
 import { isMobile } from './mobile'
@@ -69,6 +69,17 @@ export const askToLeave = () =>
     confirmText: '离开',
   })
 
+const lock: InjectionKey<() => boolean> = Symbol('lock')
+
+/**
+ * Nothing can be changed in the rows of a form while it is being sent: it would be lost, though the user is told that all
+ * is saved. A form does so by itself for what it `submit`s.
+ */
+export const lockRows = (isSending: () => boolean) => provide(lock, isSending)
+
+/** Tells a row whether it is locked. */
+export const useRowLock = () => inject(lock, () => false)
+
 interface FormOptions<Form> extends DraftOptions<Form> {
   live?: boolean
   long?: boolean
@@ -91,6 +102,7 @@ export function useForm<Form extends object>(
   const id = useId()
   const form = reactive(fields) as Form
   const { busy, run } = useBusy()
+  lockRows(() => busy.value)
   const broken = computed(() => brokenRules(form, rules))
   const checked = reactive(new Set<string>())
 
@@ -138,6 +150,11 @@ export function useForm<Form extends object>(
   /** What binds a row to a field: `v-bind="field('mobile')"`. */
   function field<Key extends Name<Form>>(name: Key) {
     const check = () => void (live && checked.add(name))
+    /** What opens above the form takes the focus, too. Nobody has left the field by that. */
+    function checkIfLeft() {
+      const now = document.activeElement?.closest(`[id^="${id}-"]`)
+      if (now && now.id !== `${id}-${name}`) check()
+    }
     return {
       ...row(name, true),
       modelValue: form[name],
@@ -147,7 +164,7 @@ export function useForm<Form extends object>(
         check()
       },
       // A message may need two lines. Whoever leaves the field by a tap on another one is to hit that first.
-      onFocusout: () => void setTimeout(check, 200),
+      onFocusout: () => void setTimeout(checkIfLeft, 200),
     }
   }
 
@@ -175,6 +192,8 @@ export function useForm<Form extends object>(
   const submit = (step: () => unknown) =>
     run(async () => {
       if (!validate()) return
+      // He would type on in a locked row.
+      hideKeyboard()
       await step()
       settle()
       // A form that stays open may be empty again, and that is no mistake.

@@ -5,7 +5,7 @@ import { buildRoute, onEvent, showToast, usePage } from '@/shell'
 /** What is changed in a form. */
 interface Changes<Form> {
   fields: Partial<Form>
-  /** The texts and numbers that the record held in their place, as JSON. */
+  /** What the record held in their place, as JSON, unless that is a list or a secret. */
   before?: Partial<Record<keyof Form, string>>
 }
 
@@ -26,9 +26,8 @@ const interrupted = new Map<string, () => object | undefined>()
 
 /**
  * Keeps what is changed in a form for as long as the page is open. An ended login closes the page, and small phones end the
- * app while its user takes a photo. Whoever opens the form again finds it there, but for texts and numbers that have
- * changed in the record since: what was sold meanwhile must not come back. He is told of those. `settle` tells that the
- * record holds all now.
+ * app while its user takes a photo. Whoever opens the form again finds it there, but for what has changed in the record
+ * since: what was sold meanwhile must not come back. He is told of that. `settle` tells that the record holds all now.
  */
 export function useFormDraft<Form extends object>(
   form: Form,
@@ -46,13 +45,15 @@ export function useFormDraft<Form extends object>(
   /** What the record holds, as JSON. */
   const held = new Map<keyof Form, string | undefined>()
   let isKnown = !awaitsRecord
-  const hold = () => entriesOf(form).forEach(([name, value]) => held.set(name, JSON.stringify(value)))
-  const isChanged = (name: keyof Form) => JSON.stringify(form[name]) !== held.get(name)
+  const hold = () => entriesOf(form).forEach(([name, value]) => held.set(name, toJson(value)))
+  const isChanged = (name: keyof Form) => toJson(form[name]) !== held.get(name)
 
   function heldBefore(name: keyof Form) {
     if (!isKnown) return kept?.before?.[name]
-    // The address of a file may be another one whenever the record is loaded.
-    return secrets.includes(name) || /^[[{]/.test(held.get(name) ?? '') ? undefined : held.get(name)
+    const before = held.get(name) ?? ''
+    // That there was none is no secret. Lists are of files, whose addresses may be others whenever the record is loaded.
+    const isKeptBack = secrets.includes(name) ? !/^(""|null)$/.test(before) : before.startsWith('[')
+    return isKeptBack ? undefined : before
   }
 
   function changes(): Changes<Form> | undefined {
@@ -78,10 +79,12 @@ export function useFormDraft<Form extends object>(
     isKnown = true
     const told = outdated.size
     for (const [name, value] of entriesOf(record)) {
-      const now = JSON.stringify(value)
-      const isKept = kept && JSON.stringify(form[name]) === JSON.stringify(kept.fields[name])
+      const now = toJson(value)
+      const isKept = kept && toJson(form[name]) === toJson(kept.fields[name])
       const isOutdated = isKept && ![undefined, now].includes(kept.before?.[name])
-      if (isOutdated && JSON.stringify(form[name]) !== now) outdated.set(name, form[name])
+      // Of a secret that wasn't written down nobody knows whether it was another one.
+      const isTold = form[name] || !secrets.includes(name)
+      if (isOutdated && isTold && toJson(form[name]) !== now) outdated.set(name, form[name])
       if (!isChanged(name) || isOutdated) form[name] = value!
       held.set(name, now)
     }
@@ -96,12 +99,15 @@ export function useFormDraft<Form extends object>(
   const record = { ...form }
   Object.assign(form, kept?.fields)
   if (!awaitsRecord) takeRecord(record)
+  // What he has emptied looks like what hasn't been filled in yet.
+  else for (const name in kept?.fields) held.delete(name)
   const hasChanges = () => entriesOf(form).some(([name]) => isChanged(name))
   const resumed = hasChanges()
 
   watch(form, write)
   onEvent('userLogOut', () => void interrupted.set(place, changes))
-  onScopeDispose(() => storage?.remove())
+  // The phone may end the app while he logs in again.
+  onScopeDispose(() => interrupted.get(place) === changes || storage?.remove())
 
   function settle() {
     hold()
@@ -114,5 +120,7 @@ export function useFormDraft<Form extends object>(
 
 const entriesOf = <Form extends object>(form: Form) =>
   Object.entries(form) as [keyof Form, Form[keyof Form]][]
+
+const toJson = (value: unknown) => JSON.stringify(value ?? null)
 
 const emptied = (value: unknown) => (typeof value === 'string' ? '' : null)

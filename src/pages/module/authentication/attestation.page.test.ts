@@ -65,6 +65,18 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await see('浙江省金华市永康市古山镇')
   await see('查看图片')
   expect(await valueOf(centreField)).toBe('880502')
+
+  // What was taken out stays out, too.
+  await tap('删除图片')
+  await seeNot('查看图片')
+  const changed = storage.get('attestation')
+  await relaunch('/pages/module/auth/account', { force: true })
+  storage.set('attestation', changed)
+  await pushPage(page)
+  await see('浙江省金华市永康市古山镇')
+  await seeNot('查看图片')
+  await addPhoto('添加图片')
+  await see('查看图片')
   await type('村名、路名和门牌号', '金江龙村8号')
   await tap('提交')
   await expect.poll(currentPath).toBe('/pages/module/index/index')

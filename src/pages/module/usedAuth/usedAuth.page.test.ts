@@ -170,6 +170,24 @@ test('a refused application is told, and sent again as it is', async () => {
   expect(sent[2].body).toMatchObject({ licenseCopy: 'filed-900', idCardNational: 'filed-902' })
 })
 
+test('nobody is asked again for what had arrived when the phone ended the app', async () => {
+  const sandbox = await openPage(below, { as: mobile })
+  await pushPage(path)
+  await fillLicence()
+  await tap('下一步')
+  await fillIdentity()
+  const draft = storage.get('usedApplication')
+  await relaunch(below, { force: true })
+  storage.set('usedApplication', draft)
+  await sandbox.moveApplication({ mobile, state: 'REJECTED', reason: '账号有误' })
+  await pushPage({ path, query: { update: 1 } })
+  await see('线上认证2')
+  expect(await valueOf('身份证号')).not.toBe('')
+  await tap('下一步')
+  await see('线上认证3')
+  await relaunch(below, { force: true })
+})
+
 test('what was changed in an application and may not be kept is asked for again', async () => {
   const sandbox = await openPage(below, { as: mobile })
   await sandbox.moveApplication({ mobile, state: 'REJECTED', reason: '账号有误' })

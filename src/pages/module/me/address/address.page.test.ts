@@ -1,6 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { AddressRecord } from '@/api/records/address'
+import { changedAddress, fieldsOf, isRegistered } from './addressForm'
+import { $http } from '@/norvane-df/request'
 import { events, pushPage, relaunch, storage } from '@/shell'
 import { useUserStore } from '@/norvane-df/store'
 import { currentPath, expectRefusal, openPage, see, tap, type } from '@/testing'
@@ -68,6 +70,49 @@ test('a new address is there again after the phone has ended the app', async () 
   expect(await see('姓名')).toHaveProperty('value', '李师傅')
   await tap('保存')
   await see('新增成功')
+})
+
+/** The first one that can be changed. */
+const firstAddress = async () =>
+  (await $http('bill.address', { pageNum: 1, pageSize: 9 })).rows.find(row => !isRegistered(row))!
+
+test('what is emptied or switched off in an address stays so after the phone has ended the app', async () => {
+  await openPage(list)
+  const detail = '详细地址，如街道、楼牌号等'
+  const isDefault = async () =>
+    (await see('设为默认地址', '[role=checkbox] *')).closest('[aria-checked=true]')
+  await tap('编辑')
+  await expect.poll(isDefault).not.toBeNull()
+  await tap('设为默认地址')
+  await type(detail, '')
+  const key = `address-${(await firstAddress()).id}`
+  const draft = storage.get(key)
+  await relaunch(list, { force: true })
+  storage.set(key, draft)
+  await tap('编辑')
+  expect(await see(detail)).toHaveProperty('value', '')
+  expect(await isDefault()).toBeNull()
+  expect(storage.get(key)).toEqual(draft)
+})
+
+test('an address that has moved on another phone since is not mixed with what was filled in here', async () => {
+  await openPage(list)
+  await tap('编辑')
+  await see('设为默认地址')
+  const { id } = await firstAddress()
+  await tap('地址选择:')
+  for (const region of ['芝英镇', '确定']) await tap(region)
+  await type('详细地址，如街道、楼牌号等', '芝英五村5号')
+  const draft = storage.get(`address-${id}`)
+  await relaunch(list, { force: true })
+  const { data } = await $http('bill.addressId', {}, {}, [id])
+  const moved = { addressStreetId: 330784002, addressStreetName: '东城街道', address: '东城路8号' }
+  await $http('bill.updateAddress', changedAddress(data, fieldsOf({ ...data, ...moved })))
+  storage.set(`address-${id}`, draft)
+  await tap('编辑')
+  await see(/东城街道$/)
+  expect(await see('详细地址，如街道、楼牌号等')).toHaveProperty('value', '东城路8号')
+  await see(/您填的“芝英五村5号”没有保留/)
 })
 
 test('who went back early sees the new address once it is saved', async () => {
@@ -148,9 +193,13 @@ test('a login that ends while an address is filled in takes nothing of it', asyn
   expectRefusal('bill.insertAddress')
   await tap('保存')
   await see('下一步')
+  // The phone may end the app while he waits for a code.
+  expect(storage.get('newAddress')).toMatchObject({ fields: { receiveName: '李师傅' } })
 
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
   await pushPage('/pages/module/me/address/add')
   await see('浙江省金华市武义县桐琴镇')
   expect(screen.getByPlaceholderText('姓名')).toHaveProperty('value', '李师傅')
+  await relaunch(list, { force: true })
+  expect(storage.get('newAddress')).toBeUndefined()
 })
