@@ -155,13 +155,14 @@ test('a complaint about a big order reaches each of its shops, or none', async (
   expect(casesOf(buyer)).toHaveLength(before + big.orders.length)
 })
 
+const find = async (filter: AftersalesFilter) => {
+  const body = { buyerAftersalesOrderStatus: null, ...filter }
+  const { rows } = await ask(buyer, 'order.aftersales', { body, query: { pageSize: '100' } })
+  return rows.map(({ orderAftersalesId }) => orderAftersalesId)
+}
+
 test('cases are found by all that the filter offers', async () => {
   const item = casesOf(buyer).find(({ type }) => type === 7)!
-  const find = async (filter: AftersalesFilter) => {
-    const body = { buyerAftersalesOrderStatus: null, ...filter }
-    const { rows } = await ask(buyer, 'order.aftersales', { body, query: { pageSize: '100' } })
-    return rows.map(({ orderAftersalesId }) => orderAftersalesId)
-  }
   const { goods } = item.lines[0].line
   const filter: AftersalesFilter = {
     createTimeStart: '2020-01-01',
@@ -186,6 +187,20 @@ test('cases are found by all that the filter offers', async () => {
   }
   for (const [field, value] of Object.entries(others))
     expect(await find({ ...filter, [field]: value })).toEqual([])
+})
+
+test('an order and its cases stay with the service centre that the buyer had then', async () => {
+  const [item] = casesOf(buyer)
+  const told = async () => {
+    const { id, no } = item.order
+    const { data } = await ask(buyer, 'order.orderDetail', { path: [String(id)] })
+    const { rows } = await ask(buyer, 'order.getBuyerOrderInventedList', { body: { orderNo: no } })
+    const [{ serviceProviderMobile }] = rows[0].inventedShopListDtos
+    return [data.serviceProviderName, data.serviceProviderMobile, serviceProviderMobile]
+  }
+  const before = [await told(), await find({ serviceProviderName: '永康' })]
+  await ask(buyer, 'index.updateBuyerForServiceProvider', { query: { serviceProviderId: '502' } })
+  expect([await told(), await find({ serviceProviderName: '永康' })]).toEqual(before)
 })
 
 test('a refund is told once it has come back', async () => {

@@ -7,7 +7,6 @@ import {
   type OrderTrackEntry,
 } from '../../src/api/records/order'
 import { SellerType } from '../../src/api/records/seller'
-import { serviceCentreOf } from '../account/shop'
 import { day, now, writtenTime } from '../clock'
 import { goodsPicture } from '../pictures'
 import { amountOf } from '../trade/case'
@@ -35,8 +34,7 @@ export function orderDetail(
   const status = statusOfAll(orders)
   const first = counted.find(order => order.status === status) ?? counted[0]
   const { big, times, source } = first
-  const { buyer, address } = big
-  const centre = serviceCentreOf(buyer)
+  const { buyer, address, centre } = big
   const left = payableUntil(first) - now(buyer.world)
   const sum = (amount: keyof ShopSums) => toYuan(counted.reduce((total, { sums }) => total + sums[amount], 0))
   const wasSplit = first.isSplit && source

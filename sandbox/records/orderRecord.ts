@@ -6,7 +6,6 @@ import {
   type OrderInvented,
   type ShopOrder as ShopOrderRecord,
 } from '../../src/api/records/order'
-import { serviceCentreOf } from '../account/shop'
 import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
 import { hasCases } from '../trade/cases'
@@ -58,7 +57,7 @@ const shopOrderRecord = (order: ShopOrder): ShopOrderRecord => ({
   realAmount: toYuan(order.sums.payable),
   isApplyRefundButton: order.status === BuyerOrderStatus.shipped,
   isApplyAftersalesOrder: hasCases(order) ? 1 : 0,
-  serviceProviderMobile: serviceCentreOf(order.big.buyer).mobile,
+  serviceProviderMobile: order.big.centre.mobile,
   orderGoodsInfoDtoList: order.lines.map(orderLine),
 })
 

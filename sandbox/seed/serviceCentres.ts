@@ -4,3 +4,5 @@ export const serviceCentres = [
   { id: 502, invitationCode: '880502', shortName: '义乌服务中心', mobile: '0579-85110502', avatarUrl: '' },
   { id: 503, invitationCode: '880503', shortName: '唐山服务中心', mobile: '0315-22110503', avatarUrl: '' },
 ]
+
+export type ServiceCentre = (typeof serviceCentres)[number]

@@ -1,6 +1,5 @@
 import { is, type CodeOf } from '../../src/api/codes'
 import type { AftersalesFilter, AftersalesStatus } from '../../src/api/records/aftersales'
-import { serviceCentreOf } from '../account/shop'
 import type { Buyer } from '../buyer'
 import { writtenTime } from '../clock'
 import type { Case } from './case'
@@ -27,6 +26,6 @@ function isWanted(item: Case, query: Query) {
     ) &&
     has(order.no, query.orderNo) &&
     has(no, query.orderAftersalesNo) &&
-    has(serviceCentreOf(order.big.buyer).shortName, query.serviceProviderName)
+    has(order.big.centre.shortName, query.serviceProviderName)
   )
 }

@@ -2,10 +2,12 @@ import dayjs from 'dayjs'
 import type { AddressRecord } from '../../src/api/records/address'
 import { PriceFlag } from '../../src/api/records/goodsDetail'
 import { BuyerOrderStatus, OrderType, type SendGoodsWay } from '../../src/api/records/order'
+import { serviceCentreOf } from '../account/shop'
 import type { Buyer } from '../buyer'
 import type { Goods } from '../seed/catalogue'
 import type { Gift } from '../seed/gifts'
 import { kelboToCents } from '../seed/kelboRules'
+import type { ServiceCentre } from '../seed/serviceCentres'
 import type { Shop } from '../seed/shops'
 import type { Sku } from '../seed/specifications'
 import { spread } from './cents'
@@ -100,6 +102,8 @@ export interface BigOrder {
   buyer: Buyer
   created: number
   address: AddressRecord
+  /** The buyer's when he ordered. */
+  centre: ServiceCentre
   orders: ShopOrder[]
 }
 
@@ -140,7 +144,8 @@ export function newOrder(
 ): BigOrder {
   const day = dayjs(created).format('YYYYMMDD')
   const id = buyer.world.nextId()
-  const big: BigOrder = { id, no: `DD${day}${id}`, buyer, created, address, orders: [] }
+  const centre = serviceCentreOf(buyer)
+  const big: BigOrder = { id, no: `DD${day}${id}`, buyer, created, address, centre, orders: [] }
   const kelboOfShops = spread(
     kelbo,
     sums.shops.map(shop => shop.kelbo),

@@ -5,6 +5,8 @@ import { buyerStorage } from '@/norvane-df/buyerStorage'
 
 interface Note {
   text: string
+  /** What else he had chosen for their order, by its names on the page. */
+  choices?: Record<string, string>
   /** When it was written. */
   since: number
 }
@@ -21,21 +23,26 @@ const recentNotes = (): Record<Id, Note> =>
 const boughtIn = ({ goodsInfoDTOList }: Pick<ConfirmShopGroup, 'goodsInfoDTOList'>) =>
   goodsInfoDTOList.filter(({ isGift }) => is(isGift, 0)).map(({ goodsId }) => goodsId)
 
-/** Gives an order the notes that were written when the same goods were about to be ordered. */
-export function restoreNotes({ orderDetailList }: ConfirmOrderData) {
+/**
+ * Gives an order the notes that were written when the same goods were about to be ordered. Tells what else was chosen then:
+ * beside his own words the buyer would take what the market offers for that.
+ */
+export function restoreNotes({ orderDetailList }: ConfirmOrderData): Record<string, string> {
   const notes = recentNotes()
   for (const group of orderDetailList)
     group.noteMessage ||= boughtIn(group)
       .map(goodsId => notes[goodsId]?.text)
       .find(Boolean)
+  return Object.assign({}, ...orderDetailList.flatMap(boughtIn).map(goodsId => notes[goodsId]?.choices))
 }
 
-/** Keeps the notes of an order until that is placed. */
-export function keepNotes({ orderDetailList }: ConfirmOrderData) {
+/** Keeps the notes of an order until that is placed, and what else has been chosen for it. */
+export function keepNotes({ orderDetailList }: ConfirmOrderData, choices: Record<string, string> = {}) {
   const notes = recentNotes()
   for (const group of orderDetailList)
     for (const goodsId of boughtIn(group)) {
-      if (group.noteMessage) notes[goodsId] = { text: group.noteMessage, since: Date.now() }
+      const text = group.noteMessage ?? ''
+      if (text || Object.keys(choices).length) notes[goodsId] = { text, choices, since: Date.now() }
       else delete notes[goodsId]
     }
   storage.set(notes)

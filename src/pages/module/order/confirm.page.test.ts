@@ -73,6 +73,65 @@ test('what was written for an order is there again after a look back, until that
   expect(await note()).toBe('')
 })
 
+async function comeBack() {
+  await pressBackKey()
+  await expect.poll(openPages).toEqual([below])
+  await pushPage({ path, query: { data: items } })
+  await see('提交订单')
+}
+
+async function sendToSite() {
+  await tap(/五金城二期/)
+  await tap(/芝英工业区/)
+  await expect.poll(currentPath).toBe(path)
+}
+
+const lostChoices = /已恢复默认，请核对/
+
+test('who comes back to an order hears once what he has to choose again', async () => {
+  const sandbox = await openConfirm()
+  await type('留言', '请发新货')
+  await comeBack()
+  await seeNot(lostChoices)
+
+  await sendToSite()
+  await tap(/该笔订单可用Kelbo/)
+  await type(/该笔订单可用Kelbo/, '20')
+  await sandbox.fail({ key: 'order.getDeductionAmount', how: 'slow', ms: 400, times: 1 })
+  await tap('确认')
+  await see('使用 20 Kelbo')
+  await seeNot('确认')
+  await comeBack()
+  await see('收货地址、Kelbo已恢复默认，请核对')
+  await see(/五金城二期/)
+  await comeBack()
+  await seeNot(lostChoices)
+})
+
+test.each([
+  [
+    'has been ordered',
+    async () => {
+      await tap('提交订单')
+      await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+    },
+  ],
+  [
+    'is offered by now',
+    async () => {
+      const { rows } = await $http('bill.address', { pageNum: 1, pageSize: 9 })
+      const site = rows.find(({ address }) => address.startsWith('芝英工业区'))!
+      await $http('bill.updateAddress', { ...site, defaultFlag: '1' })
+    },
+  ],
+])('nobody has to choose again what %s', async (_, goOn) => {
+  await openConfirm()
+  await sendToSite()
+  await goOn()
+  await comeBack()
+  await seeNot(lostChoices)
+})
+
 test('goods that are sold out meanwhile lead back to the purchase list', async () => {
   const sandbox = await openConfirm()
   await see('提交订单')

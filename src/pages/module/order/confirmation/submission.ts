@@ -35,6 +35,21 @@ export const choicesIn = (order: ConfirmOrderData): string =>
     ]),
   ])
 
+/** What the buyer can choose otherwise than the market offers it, by its names on the page. */
+export const termsOf = (order: ConfirmOrderData, kelbo = 0, coupon?: CouponDto): Record<string, string> => ({
+  收货地址: `${order.addressId}`,
+  配送服务: order.orderDetailList
+    .flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList.filter(({ isGift }) => is(isGift, 0)))
+    .map(({ selectSendMethod }) => selectSendMethod)
+    .join(),
+  优惠券: `${coupon?.couponRecordId}`,
+  Kelbo: `${kelbo}`,
+})
+
+/** Those that are not as others. */
+export const differingTerms = (terms: Record<string, string>, others: Record<string, string>) =>
+  Object.fromEntries(Object.entries(terms).filter(([name, term]) => term !== others[name]))
+
 /** Where an order leads once it is placed, and what the buyer has to be told there. */
 export interface Placed {
   page: PageRoute | 'too much'
