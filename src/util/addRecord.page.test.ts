@@ -1,10 +1,15 @@
 import { expect, test, vi } from 'vitest'
 import { unreachable } from '@/norvane-df/request/failures'
-import { addRecord } from './addRecord'
+import { addRecord, type ResumedForm } from './addRecord'
 import type { Doubts } from './onlyOnce'
 
 /** A back end that keeps notes, and a form that adds one. */
-function formOf(doubts: Doubts = {}, notes: string[] = [], goesOn = false) {
+function formOf(
+  doubts: Doubts = {},
+  notes: string[] = [],
+  goesOn: boolean | ResumedForm<string> = false,
+  isAway = false,
+) {
   const add = vi.fn(async (text: string) => {
     notes.push(text)
     return '新增成功'
@@ -12,6 +17,7 @@ function formOf(doubts: Doubts = {}, notes: string[] = [], goesOn = false) {
   const find = vi.fn(async (sent: string) =>
     notes.includes(sent) ? { place: notes.indexOf(sent) } : undefined,
   )
+  if (isAway) find.mockRejectedValueOnce(unreachable)
   const change = vi.fn(async (place: number, text: string) => {
     notes[place] = text
     return '修改成功'
@@ -67,3 +73,29 @@ test.each([
   await second.save(text)
   expect(first.notes).toEqual(notes)
 })
+
+test.each([
+  { what: 'what has arrived makes room for the next one', notes: ['5号', '6号'], isEmptied: true },
+  { what: 'what has not arrived is given up for it', arrives: false, notes: ['6号'] },
+  { what: 'what was corrected is changed', holds: '5号2楼', notes: ['6号'] },
+  { what: 'nothing is changed that could not be looked for', isAway: true, notes: ['5号', '6号'] },
+  { what: 'one that was left before stays', isLeft: true, holds: '7号', notes: ['5号', '6号'] },
+])(
+  'when the app has ended before the answer, $what',
+  async ({ arrives = true, holds = '5号', isAway, isLeft, notes, isEmptied = false }) => {
+    let doubts: Doubts = {}
+    const first = formOf(doubts)
+    await first.saveInTheDark('5号', arrives)
+    if (isLeft) formOf(doubts, first.notes)
+    // Only what is written down is left.
+    doubts = JSON.parse(JSON.stringify(doubts))
+
+    const clear = vi.fn()
+    const second = formOf(doubts, first.notes, { content: () => holds, clear }, isAway)
+    await new Promise(resolve => setTimeout(resolve))
+    expect(clear).toHaveBeenCalledTimes(isEmptied ? 1 : 0)
+    await second.save('6号')
+    expect(first.notes).toEqual(notes)
+    expect(doubts).toEqual({})
+  },
+)

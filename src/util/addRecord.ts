@@ -1,6 +1,15 @@
 import type { Id } from '@/api'
+import { hideLoading, showLoading, showToast } from '@/shell'
 import { inTime } from './inTime'
 import { onlyOnce, type Doubts } from './onlyOnce'
+
+/** A form that is open again, with what was filled in when the phone ended the app. */
+export interface ResumedForm<Content> {
+  /** What would be sent of it now, in the way in which that was sent. */
+  content: (sent: Content) => Content
+  /** Takes out all that is filled in. */
+  clear: () => void
+}
 
 /** What is added by a form: an address, a listing, an order. */
 interface NewRecord<Content, Answer, Added, Before> {
@@ -16,14 +25,19 @@ interface NewRecord<Content, Answer, Added, Before> {
   take: (added: Added, content: Content, isCurrent: boolean) => Answer | Promise<Answer>
   /** Differently named ones are doubted apart. */
   nameOf?: (content: Content) => string
-  /** The form goes on with what was filled in before its page closed, so doubts from then are about the same record. */
-  goesOn?: boolean
+  /**
+   * The form goes on with what was filled in before its page closed, so doubts from then are about the same record. A
+   * `ResumedForm` begins anew instead, once what it holds turns out to have arrived.
+   */
+  goesOn?: boolean | ResumedForm<Content>
 }
 
 interface Mark<Content, Added, Before> {
   sent: Content
   before?: Before
   added?: Added
+  /** Its form has been left: what is filled in since is another record, unless it is the same. */
+  isLeft?: boolean
 }
 
 /**
@@ -50,21 +64,43 @@ export function addRecord<Content, Answer, Added, Before = undefined>(
   { add, before, find, take, nameOf, goesOn = false }: NewRecord<Content, Answer, Added, Before>,
   doubts: Doubts,
 ) {
-  let isOwn = goesOn
+  /** Nobody is to fill in his next record over one that is saved, as it would be taken for a correction. */
+  async function resume({ content, clear }: ResumedForm<Content>, name: string) {
+    const mark = doubts[name].mark as Mark<Content, Added, Before>
+    const isSent = isSame(content(mark.sent), mark.sent)
+    if (mark.isLeft && !isSent) return
+    // As long as nobody knows, what is filled in may be the next one. Rather two than none.
+    mark.isLeft = isSent
+    if (before && mark.before === undefined) return
+    showLoading('加载中')
+    try {
+      if (!(await find(mark.sent, mark.before))) mark.isLeft = false
+      else if (isSent) {
+        delete doubts[name]
+        clear()
+        showToast('上次填写的内容已保存', { stays: true })
+      } else showToast('上次提交的内容已保存，之后修改的还没有提交', { stays: true })
+    } finally {
+      hideLoading()
+    }
+  }
+
+  for (const [name, { mark }] of Object.entries(doubts))
+    if (!goesOn) (mark as Mark<Content, Added, Before>).isLeft = true
+    else if (goesOn !== true) resume(goesOn, name).catch(() => {})
+
   return onlyOnce<Content, Answer, Mark<Content, Added, Before>>(
     {
-      send(content) {
-        isOwn = true
-        return add(content)
-      },
+      send: add,
       mark: async sent => ({ sent, before: await inTime(before?.()) }),
       async find(content, mark) {
         const isSent = isSame(content, mark.sent)
         // The answer to a change may have got lost, too: nobody knows any more how it stands there.
         const isCurrent = isSent && !mark.added
-        const added = isSent || isOwn ? (mark.added ?? (await find(mark.sent, mark.before))) : undefined
+        const added =
+          isSent || !mark.isLeft ? (mark.added ?? (await find(mark.sent, mark.before))) : undefined
         // What is looked for next is what is sent now.
-        Object.assign(mark, { sent: content, added })
+        Object.assign(mark, { sent: content, added, isLeft: false })
         if (added) return take(added, content, isCurrent)
       },
       nameOf,

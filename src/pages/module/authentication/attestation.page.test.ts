@@ -87,6 +87,8 @@ test('a shop is submitted, rejected and submitted again', async () => {
 
 test('the first try tells below each field what it lacks', async () => {
   const sandbox = await openPage(page, { as: mobile })
+  // He has no record yet, and nothing has failed.
+  await seeNot('加载失败，点击重试')
   await tap('提交')
   const missing = [
     '请填写真实姓名',
@@ -101,6 +103,17 @@ test('the first try tells below each field what it lacks', async () => {
   await type('请填写真实姓名', '陈志强')
   await expect.poll(() => document.querySelectorAll('.problem:not(:empty)')).toHaveLength(5)
   expect(await sandbox.calls({ key: 'attestation.authenticationByActBuyer' })).toHaveLength(0)
+})
+
+test('a record that does not load can be asked for again, and leaves alone what has been typed', async () => {
+  const sandbox = await openPage('/pages/module/auth/account')
+  await sandbox.fail({ key: 'attestation.actBuyerByAuthenticationInfo', how: 'no answer', times: 1 })
+  await pushPage(page)
+  await type('请填写真实姓名', '王')
+  await tap('加载失败，点击重试')
+  await see('浙江省金华市永康市古山镇')
+  await seeNot('加载失败，点击重试')
+  expect(await valueOf('请填写真实姓名')).toBe('王')
 })
 
 test('a record that arrives late leaves alone what has been typed', async () => {

@@ -7,7 +7,7 @@ import { ListingStatus } from '@/api/records/secondhand'
 import { $http } from '@/norvane-df/request'
 import { pageStack, pushPage, replacePage, storage } from '@/shell'
 import { findTarget, pressBackKey } from '@/shell/pages'
-import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 import { fieldsOf, listingBody } from './listingForm'
 import { newListing, saveListing } from './release'
 
@@ -147,9 +147,9 @@ test('a draft needs no list of the others', async () => {
 })
 
 test.each([
-  ['as it was', '闲置角磨机'],
-  ['with a new text', '闲置角磨机 九成新'],
-])('a draft whose answer got lost is there once after the end of the app, %s', async (_, text) => {
+  ['beside the next one', '闲置角磨机', '上次填写的内容已保存', ['旧梯子三米', '闲置角磨机']],
+  ['as he has corrected it since', '闲置角磨机 九成新', /之后修改的还没有提交/, ['闲置角磨机 九成新']],
+])('a draft that was saved when the phone ended the app is there once, %s', async (_, text, told, titles) => {
   const sandbox = await openPage(below)
   const list = 'releaseList.getSecGoodsInfoList'
   await pushPage(path)
@@ -158,7 +158,9 @@ test.each([
   await sandbox.fail({ key: 'release.createGraft', how: 'lost answer', times: 1 })
   await sandbox.fail({ key: list, how: 'no answer', times: 1 })
   await tap('存草稿')
-  await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(3)
+  await see('无法连接到服务器！')
+  await whenFree('存草稿')
+  await type(description, text)
   const kept = storage.get('usedListing')
   void pressBackKey()
   await tap('不保存')
@@ -166,10 +168,11 @@ test.each([
 
   storage.set('usedListing', kept)
   await pushPage(path)
-  await type(description, text)
+  await see(told)
+  if (!(await valueOf(description))) await type(description, '旧梯子三米')
   await tap('存草稿')
   await see('保存成功')
-  expect(await titlesOf(ListingStatus.draft, '闲置角磨机')).toEqual([text])
+  expect((await titlesOf(ListingStatus.draft, '')).slice(0, titles.length)).toEqual(titles)
 })
 
 test('a listing that is changed shows when it is there, and asks before the change is lost', async () => {

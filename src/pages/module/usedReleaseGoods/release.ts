@@ -3,7 +3,7 @@ import { isNewer } from '@/api/codes'
 import type { SecondhandGoodsForm } from '@/api/records/listing'
 import { ListingStatus } from '@/api/records/secondhand'
 import { $http } from '@/norvane-df/request'
-import { addRecord } from '@/util/addRecord'
+import { addRecord, type ResumedForm } from '@/util/addRecord'
 import { askedAhead } from '@/util/inTime'
 import { keptDoubts } from '@/util/keptDoubts'
 import { money } from '@/util/money'
@@ -29,10 +29,10 @@ async function newestListing(): Promise<Id> {
 }
 
 /**
- * Gives the step that saves a new listing. Its seller may have offered such a goods before. `goesOn` tells that the form
- * does, with what was filled in before.
+ * Gives the step that saves a new listing. Its seller may have offered such a goods before. `goesOn` is the form
+ * when it does, with what was filled in before.
  */
-export function newListing(goesOn = false) {
+export function newListing(goesOn: false | ResumedForm<Release> = false) {
   const newest = askedAhead(newestListing)
   return addRecord(
     {

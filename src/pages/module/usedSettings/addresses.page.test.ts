@@ -56,6 +56,34 @@ test('an address is added once, whatever fails, becomes the default one and is d
   await seeNot('李师傅')
 })
 
+test('an address that was saved when the phone ended the app stays beside the next one', async () => {
+  const sandbox = await openPage(list)
+  const fillIn = async (street: string) => {
+    await type('手机号', '13905790001')
+    await type('名字', '李师傅')
+    await type('小区楼栋、乡村名称', street)
+    await tap('省、市、区、街道')
+    for (const region of ['浙江省', '金华市', '武义县', '桐琴镇', '确定']) await tap(region)
+  }
+  await tap('添加收货地址')
+  await fillIn('甲工地1号')
+  await sandbox.fail({ key: 'usedAddress.insertAddressInfo', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'usedAddress.receiveAddressList', how: 'no answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  const draft = storage.get('usedNewAddress')
+  await relaunch(list, { force: true })
+  storage.set('usedNewAddress', draft)
+
+  await tap('添加收货地址')
+  await see('上次填写的内容已保存')
+  await fillIn('乙工地99号')
+  await tap('保存')
+  await expect.poll(currentPath).toBe(list)
+  await see(/乙工地99号/)
+  await see(/甲工地1号/)
+})
+
 test('an address is picked for a purchase, which hears when it is changed, deleted or another buyer comes', async () => {
   await openPage({ path: '/pages/module/usedConfirm/confirm', query: { id: usedExamples.several.goodsId } })
   await tap('王建国')

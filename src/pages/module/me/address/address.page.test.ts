@@ -58,6 +58,32 @@ test('an address whose answer got lost is there once, as it was corrected before
   expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
 })
 
+test('an address that was saved when the phone ended the app stays beside the next one', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await fillIn()
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'lost answer', times: 1 })
+  await sandbox.fail({ key: 'bill.address', how: 'no answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  const draft = storage.get('newAddress')
+  await relaunch(list, { force: true })
+  storage.set('newAddress', draft)
+  await sandbox.moveTime({ days: 1 })
+
+  await tap('新建地址')
+  await see('上次填写的内容已保存')
+  expect(await see('姓名')).toHaveProperty('value', '')
+  expect(storage.get('newAddress')).toBeUndefined()
+  await fillIn()
+  await type('详细地址，如街道、楼牌号等', '乙工地99号')
+  await tap('保存')
+  await see('新增成功')
+  await see('地址管理')
+  await see('乙工地99号')
+  await see('桐琴村大街5号')
+})
+
 test('a new address is there again after the phone has ended the app', async () => {
   await openPage(list)
   await tap('新建地址')

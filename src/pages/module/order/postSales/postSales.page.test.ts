@@ -4,7 +4,7 @@ import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type, whenFree } from '@/testing'
 import { filledOrder } from '@/util/filledOrders'
-import { requestOf, type Application } from './application'
+import { emptyApplication, requestOf, type Application } from './application'
 
 const area = '/pages/module/order/postSales'
 const mobile = '13800000001'
@@ -103,6 +103,22 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   await see('待审核')
 })
 
+test('the goods that the page chooses by itself is no draft', async () => {
+  const { orderId, lines, open } = await openApplication()
+  const key = `aftersales-${orderId}-${lines[0].goodsSkuId}`
+  expect(storage.get(key)).toMatchObject({ fields: { applyRemark: '外壳裂了' } })
+  void pressBackKey()
+  await tap('离开')
+  await expect.poll(currentPath).toBe('/pages/system/system')
+  await open()
+  await see('已选择1 件商品')
+  expect(storage.get(key)).toBeUndefined()
+  await tap('已选择1 件商品')
+  await type('售后数量', '1')
+  await tap('确定')
+  await expect.poll(() => storage.get(key)).toMatchObject({ fields: { lines: [{ claimedCount: 1 }] } })
+})
+
 test('who leaves a complaint without an answer, and makes another, sees the first one', async () => {
   const { sandbox, open } = await openApplication()
   const choose = async (count: string) => {
@@ -161,7 +177,8 @@ test('whoever has claimed all of an order already is told so', async () => {
     applyAmount: 0.1,
   }))
   const applyAmount = 0.1 * lines.length
-  const request = { ...requestOf({ orderId, orderNo }, fields), applyAmount, aftersalesGoodsList }
+  const filled = { ...emptyApplication(), ...fields }
+  const request = { ...requestOf({ orderId, orderNo }, filled), applyAmount, aftersalesGoodsList }
   await $http('order.create', request)
   await relaunch('/pages/system/system', { force: true })
   await open()

@@ -3,11 +3,17 @@ import type { Id } from '@/api'
 import { isSameId } from '@/api/codes'
 import { $http } from '@/norvane-df/request'
 import { useLoad } from '@/norvane-df/useLoad'
+import type { useForm } from '@/util/form'
 import { claim, type Application } from './application'
 import type { PickedGoods } from './picking'
 
 /** The goods of an order that an application can be about. One specification may have been chosen beforehand. */
-export function useGoodsPicker(form: Application, isDoubted: () => boolean, orderId: Id, goodsSkuId?: Id) {
+export function useGoodsPicker(
+  { form, takeRecord }: Pick<ReturnType<typeof useForm<Application>>, 'form' | 'takeRecord'>,
+  isDoubted: () => boolean,
+  orderId: Id,
+  goodsSkuId?: Id,
+) {
   const show = ref(false)
   /** Which of the goods the application is about, by their places. */
   let taken: boolean[] = []
@@ -36,7 +42,12 @@ export function useGoodsPicker(form: Application, isDoubted: () => boolean, orde
       if (!goods) return
       // What may have been sent already stays: if it has arrived, nothing of it can be claimed any more.
       if (isDoubted()) taken = goods.map(({ iss }) => Boolean(iss))
-      else takeOver(goods, form.amounts)
+      else if (form.lines.length) takeOver(goods, form.amounts)
+      else {
+        takeOver(goods)
+        // The user has chosen nothing himself yet.
+        takeRecord({ lines: form.lines, amounts: form.amounts })
+      }
     },
     { flush: 'sync' },
   )
