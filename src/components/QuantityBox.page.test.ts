@@ -1,7 +1,8 @@
 import { screen } from '@testing-library/dom'
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { openSample, see, seeNot, tap, type } from '@/testing'
+import { pressBackKey } from '@/shell/pages'
+import { currentPath, openSample, see, seeNot, tap, type } from '@/testing'
 import QuantityBox from './QuantityBox.vue'
 
 const rule = { pack: 20, least: 20, most: 465 }
@@ -85,4 +86,29 @@ test('a quantity can be chosen from those that there are', async () => {
   expect(changed.mock.calls).toEqual([[60], [60]])
   await tap('增加螺丝')
   await see('已是最高购买数量')
+})
+
+test('a touch selects the quantity, so that whoever types replaces it, and the next one leads to a digit', async () => {
+  const { field } = await open()
+  const selected = () => field.value.slice(field.selectionStart!, field.selectionEnd!)
+  const touch = () => {
+    field.focus()
+    // On iPhones both the beginning and the end of a touch put the cursor where the finger is.
+    field.setSelectionRange(1, 1)
+    if (field.dispatchEvent(new MouseEvent('mouseup', { bubbles: true, cancelable: true })))
+      field.setSelectionRange(1, 1)
+  }
+  touch()
+  expect(selected()).toBe('40')
+  touch()
+  expect(selected()).toBe('')
+})
+
+test('the back key closes the list of quantities before what lies below it', async () => {
+  const { field } = await open()
+  await tap('螺丝数量')
+  await see('60')
+  await pressBackKey()
+  await seeNot('60')
+  expect([document.activeElement === field, currentPath()]).toEqual([false, '/pages/example/index'])
 })
