@@ -17,6 +17,7 @@ import {
   type,
   whenFree,
 } from '@/testing'
+import { purchaseBadge } from '@/util/purchaseBadge'
 
 /** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
 window.IntersectionObserver = class {
@@ -179,6 +180,17 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
   await tap('全选')
   await tap('删除')
   await see('进货单还没有商品，快去选购吧')
+})
+
+test('the badge counts what is left, also when the answer to a deletion gets lost', async () => {
+  const sandbox = await openPage(page, family)
+  await expect.poll(() => purchaseBadge.value).toBe('2')
+  await tap('编辑')
+  await tap(`选择商品 ${ordinary.title}`)
+  await sandbox.fail({ key: 'shopcart.buyerShoppingcart', how: 'lost answer', times: 1 })
+  await tap('删除')
+  await seeNot(ordinary.title)
+  await expect.poll(() => purchaseBadge.value).toBe('1')
 })
 
 test('what can only be deleted is left to tick once edit mode begins', async () => {

@@ -45,7 +45,10 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   async function remove(deletion: Deletion) {
     await orRenew(
       outbox.send(() => $http('shopcart.buyerShoppingcart', deletion)),
-      catchUp,
+      () => {
+        void getGoodsSkuCount()
+        return catchUp()
+      },
     )
     showToast('操作成功', { icon: 'success', duration: 2000 })
     void getGoodsSkuCount()
