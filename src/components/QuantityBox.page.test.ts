@@ -90,18 +90,17 @@ test('a quantity can be chosen from those that there are', async () => {
 
 test('a touch selects the quantity, so that whoever types replaces it, and the next one leads to a digit', async () => {
   const { field } = await open()
-  const selected = () => field.value.slice(field.selectionStart!, field.selectionEnd!)
-  const touch = () => {
+  /** On iPhones it ends with the cursor where the finger is. */
+  async function selectedByTouch() {
     field.focus()
-    // On iPhones both the beginning and the end of a touch put the cursor where the finger is.
+    // The list that opens may have moved the field away.
+    document.body.dispatchEvent(new MouseEvent('mouseup', { bubbles: true }))
     field.setSelectionRange(1, 1)
-    if (field.dispatchEvent(new MouseEvent('mouseup', { bubbles: true, cancelable: true })))
-      field.setSelectionRange(1, 1)
+    await new Promise(resolve => setTimeout(resolve, 50))
+    return field.value.slice(field.selectionStart!, field.selectionEnd!)
   }
-  touch()
-  expect(selected()).toBe('40')
-  touch()
-  expect(selected()).toBe('')
+  expect(await selectedByTouch()).toBe('40')
+  expect(await selectedByTouch()).toBe('')
 })
 
 test('the back key closes the list of quantities before what lies below it', async () => {
