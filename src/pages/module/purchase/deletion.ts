@@ -93,3 +93,9 @@ export function without(shops: CartShop[], deletion: Deletion): CartShop[] {
     return left.length ? [{ ...shop, shoppingCartGoodsList: left }] : []
   })
 }
+
+/** None of what was to be deleted is there. */
+export function isGone(shops: CartShop[], deletion: Deletion): boolean {
+  const left = without(shops, deletion)
+  return left.length === shops.length && left.every((shop, index) => shop === shops[index])
+}

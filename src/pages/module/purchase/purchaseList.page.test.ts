@@ -182,7 +182,7 @@ test('what is ticked in edit mode is deleted, and an empty list says so', async 
   await see('进货单还没有商品，快去选购吧')
 })
 
-test('the badge counts what is left, also when the answer to a deletion gets lost', async () => {
+test('a deletion whose answer gets lost is one: the badge counts what is left, and no failure is told', async () => {
   const sandbox = await openPage(page, family)
   await expect.poll(() => purchaseBadge.value).toBe('2')
   await tap('编辑')
@@ -191,6 +191,7 @@ test('the badge counts what is left, also when the answer to a deletion gets los
   await tap('删除')
   await seeNot(ordinary.title)
   await expect.poll(() => purchaseBadge.value).toBe('1')
+  await seeNot('无法连接到服务器！')
 })
 
 test('what can only be deleted is left to tick once edit mode begins', async () => {

@@ -8,7 +8,7 @@ import { showToast } from '@/shell'
 import { newOutbox } from '@/util/outbox'
 import { getGoodsSkuCount } from '@/util/purchaseBadge'
 import { orRenew } from '@/util/useActions'
-import { without, type Deletion } from './deletion'
+import { isGone, without, type Deletion } from './deletion'
 import { entriesOf, isLine, withSku, type Line } from './entries'
 import { tickedLines } from './totals'
 import { useCartPages } from './useCartPages'
@@ -45,9 +45,10 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
   async function remove(deletion: Deletion) {
     await orRenew(
       outbox.send(() => $http('shopcart.buyerShoppingcart', deletion)),
-      () => {
+      async () => {
         void getGoodsSkuCount()
-        return catchUp()
+        await catchUp()
+        return isGone(list.rows, deletion)
       },
     )
     showToast('操作成功', { icon: 'success', duration: 2000 })
