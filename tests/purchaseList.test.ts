@@ -25,3 +25,25 @@ test('a long list opens at the goods that the buyer is sent back to, and is foun
   await current(page).getByText('结算').waitFor()
   await isInPlace()
 })
+
+test('on a small phone with large text, a message about a quantity covers neither that nor what is to be paid', async () => {
+  const { page, sandbox } = await openApp({ as: '13800000001' })
+  await page.setViewportSize({ width: 320, height: 568 })
+  await page.goto(`${sandbox.url}/#/pages/module/purchase/purchase_tabbar`)
+  await page.evaluate(() => void (document.documentElement.dataset.theme = 'big'))
+  const field = current(page).locator('.quantity input').first()
+  const total = current(page).getByText('合计')
+  await total.waitFor()
+  // As low as the field can stand for the message to come below it.
+  await field.evaluate(element => {
+    const { top, bottom } = element.getBoundingClientRect()
+    element.closest('.scroller')!.scrollTop += (top + bottom - innerHeight) / 2 + 1
+  })
+  await field.fill('25')
+  await field.press('Enter')
+  const message = (await page.locator('.notice', { hasText: '已改为36' }).boundingBox())!
+  const above = (await field.boundingBox())!
+  const below = (await total.boundingBox())!
+  expect(message.y).toBeGreaterThan(above.y + above.height)
+  expect(message.y + message.height).toBeLessThan(below.y)
+})
