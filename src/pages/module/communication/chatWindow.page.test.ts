@@ -6,7 +6,7 @@ import { useUserStore } from '@/norvane-df/store'
 import { messageCore } from '@/norvane-df/utils/im/message.core'
 import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
 import { back, events, pushPage, storage } from '@/shell'
-import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
 import { openChannel } from '@/testing/channel'
 import { findConversation, renewConversations } from '@/util/conversations'
 
@@ -260,8 +260,7 @@ test('a photo is sent, and what is typed outlives a log-in that ends', async () 
   })
 
   await type('消息', '像这样的')
-  await sandbox.expireTokens({ mobile: '13800000001' })
-  expectRefusal('csSeller.getChatSend')
+  await sandbox.fail({ key: 'csSeller.getChatSend', how: 'HTTP 401', times: 1 })
   await tap('发送')
   await see('下一步')
   useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)

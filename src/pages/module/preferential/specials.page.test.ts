@@ -45,6 +45,6 @@ test('a search finds what was typed among the specials, and the cross only empti
   expect(currentPage()!.row.path).toBe(path)
   await type('搜特价', 'M4*20 50%&')
   await tap('搜索')
-  const search = async () => (await sandbox.calls({ key: 'index.getGoodsByRank2' })).at(-1)?.body
+  const search = async () => (await sandbox.calls({ key: 'index.getGoodsByRank2' }))[0]?.body
   await expect.poll(search).toMatchObject({ words: 'M4*20 50%&', from: 'specialPriceGoods' })
 })
