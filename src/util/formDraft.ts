@@ -89,7 +89,8 @@ export function useFormDraft<Form extends object>(
       held.set(name, now)
     }
     write()
-    if (outdated.size > told) showToast('部分内容后来有变化，请核对', { stays: true })
+    // It goes by itself: what is said below the fields may lie under it.
+    if (outdated.size > told) showToast('部分内容后来有变化，请核对')
   }
 
   /** Until he fills in something else there. */
