@@ -28,8 +28,8 @@ export function findTooWide(): string[] {
 }
 
 /**
- * What the user still waits for: a page that hasn't opened, a cover that keeps touches away, and all that moves without
- * an end, unless something is to turn for ever. Nor is a page ready whose styles are still on their way.
+ * What the user still waits for: a page that hasn't opened, a sheet on its way in, a cover that keeps touches away, and all
+ * that moves without an end, unless something is to turn for ever. Nor is a page ready whose styles are still on their way.
  */
 export function findWaiting(turns = false): string[] {
   const turning = document
@@ -39,9 +39,11 @@ export function findWaiting(turns = false): string[] {
   const unstyled = [...document.querySelectorAll<HTMLLinkElement>('link[rel="stylesheet"]')].filter(
     ({ sheet }) => !sheet,
   )
-  const found = [...turning, ...unstyled, ...document.querySelectorAll('.notice-layer.mask')].map(
-    element => `<${element.localName} class="${element.getAttribute('class')}">`,
-  )
+  const found = [
+    ...turning,
+    ...unstyled,
+    ...document.querySelectorAll('.notice-layer.mask, .van-popup[class*="-enter-active"]'),
+  ].map(element => `<${element.localName} class="${element.getAttribute('class')}">`)
   if (!document.querySelector('.page:not([data-left])')) found.push('the opening of the page')
   return found
 }

@@ -117,14 +117,13 @@ test('what he writes on another phone comes with the answer to it', async () => 
 test('a message that lacks its time shows, and one that lacks all else is left out', async () => {
   const sandbox = await openPage({ path, query: tools })
   await openChannel()
-  await see(/有问题随时找我/)
-  const before = lines().length
+  await vi.waitFor(() => expect(lines()).toHaveLength(30))
   await push(sandbox, { ts: null, recordContent: '没有时间的' })
   await see('没有时间的')
   events.emit('new_seller_message_received', { sellerId: 3001 } as ChatRecord)
   await push(sandbox, { recordContent: '还在吗？' })
   await see('还在吗？')
-  expect(lines()).toHaveLength(before + 2)
+  expect(lines()).toHaveLength(32)
 })
 
 test('whoever reads far back is told of new messages, and taken to them when he wants', async () => {
