@@ -22,13 +22,15 @@ test('what the buyer reads stays where it is while pages and messages arrive', a
   const { page, sandbox, list, lines } = await openChat()
   await expect.poll(() => lines.count()).toBe(30)
   const first = await lines.first().elementHandle()
-  const top = async () => Math.round((await first!.boundingBox())!.y)
+  const top = async () => (await first!.boundingBox())!.y
   expect(await list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
 
   await list.evaluate(area => area.scrollTo(0, -1e6))
   const before = await top()
+  /** The browser scrolls by whole pixels, and heights are parts of them. */
+  const moved = async () => Math.abs((await top()) - before)
   await expect.poll(() => lines.count()).toBe(50)
-  expect(await top()).toBe(before)
+  expect(await moved()).toBeLessThanOrEqual(1)
 
   const message = { sellerId: chat.sellerId, recordContent: '新货到了' }
   await expect
@@ -37,7 +39,7 @@ test('what the buyer reads stays where it is while pages and messages arrive', a
       return page.getByText('新消息').isVisible()
     })
     .toBe(true)
-  expect(await top()).toBe(before)
+  expect(await moved()).toBeLessThanOrEqual(1)
   await page.getByText('新消息').tap()
   await expect.poll(() => lines.last().innerText()).toContain('新货到了')
   await expect.poll(() => list.evaluate(({ scrollTop }) => scrollTop)).toBe(0)
