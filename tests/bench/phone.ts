@@ -13,6 +13,9 @@ export const villageLine = { latency: 150, downloadThroughput: 200_000, uploadTh
 /** Milliseconds after which something that doesn't happen ends the bench. */
 const patience = 60_000
 
+/** Milliseconds in which a new window of the browser loads hundreds of files for its own controls. */
+const rest = 1000
+
 /** Nobody is quicker: a tap that is counts as a second one. */
 const pause = () => new Promise(resolve => setTimeout(resolve, 350))
 
@@ -44,6 +47,7 @@ export const phonesOn =
     await send('Page.enable')
     const signIn = signedIn ? `localStorage.setItem('access-token', '"${token}"')` : ''
     await send('Page.addScriptToEvaluateOnNewDocument', { source: `${buyerScript}\n${signIn}\n${script}` })
+    await new Promise(resolve => setTimeout(resolve, rest))
     // Until then the page before it would answer.
     const arrival = next('Page.frameNavigated')
     await send('Page.navigate', { url: url + at })
