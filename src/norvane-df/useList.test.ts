@@ -241,6 +241,23 @@ test('a row is replaced in its place, whatever it is known by', async () => {
   useList((page, query) => load(page, query), { key: 'moth', query: () => ({ year: 2025 }) })
 })
 
+test('a row that has changed while the list was being asked for stays as it is now', async () => {
+  const { asked, load } = heldBackEnd()
+  const list = useList(load)
+  void list.reload()
+  asked[0].answer(1, 2)
+  await settled()
+  void list.reload()
+  list.replace({ id: 2, ticked: true })
+  asked[1].answer(1, 2)
+  await settled()
+  expect(list.rows).toEqual([{ id: 1 }, { id: 2, ticked: true }])
+  void list.reload()
+  asked[2].answer(1, 2)
+  await settled()
+  expect(list.rows).toEqual(rowsOf(1, 2))
+})
+
 test('rows that are set as a whole are all there is', async () => {
   const { asked, load } = heldBackEnd()
   const list = useList(load)

@@ -95,6 +95,8 @@ export function useList<Reply extends PageReply, Query extends object>(
   /** The reload that is under way, and the one that has failed and left outdated rows. */
   let renewing: (() => Promise<void>) | undefined
   let owed: () => Promise<void> = renew
+  /** Rows that have changed since the reload under way was sent: its answer still tells how they were before. */
+  let changed: Row[] = []
 
   function keyOf(row: Row) {
     const value = (row as Record<string, unknown>)[key] ?? ''
@@ -121,6 +123,7 @@ export function useList<Reply extends PageReply, Query extends object>(
     if (!page) return
     const mine = ++latest
     renewing = renews
+    changed = []
     Object.assign(state, { loadMoreStatus: 'loading', failed: false, refusal: undefined })
     try {
       const reply = await load(page, search, quiet)
@@ -130,6 +133,7 @@ export function useList<Reply extends PageReply, Query extends object>(
         list.outdated = false
       }
       rows.push(...newOnes(reply.rows ?? []))
+      changed.forEach(put)
       validatePage(next, reply, endsBy)
       Object.assign(state, next)
       Object.assign(list, { reply, query: search })
@@ -184,6 +188,11 @@ export function useList<Reply extends PageReply, Query extends object>(
   }
 
   function replace(row: Row) {
+    put(row)
+    if (renewing) changed.push(row)
+  }
+
+  function put(row: Row) {
     const place = rows.findIndex(old => keyOf(old) === keyOf(row))
     if (place >= 0 && keyOf(row)) rows[place] = row
   }
