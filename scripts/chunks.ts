@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs'
 import subsetFont from 'subset-font'
 import type { Plugin, Rolldown } from 'vite'
 
@@ -36,6 +37,9 @@ export function openWith(
   purchaseList: string,
   everyDay: string[],
 ): Plugin {
+  const gone = [homePage, ...ofTabs, loginPage, purchaseList, ...everyDay].filter(file => !existsSync(file))
+  if (gone.length)
+    throw new Error(`The build gives these files a place of their own, but they have moved: ${gone}`)
   const needs = new Map<string, Set<string>>()
   const isOf = (page: string, id: string, context: Rolldown.ChunkingContext) => {
     if (!needs.has(page)) needs.set(page, needsOf(page, context))
