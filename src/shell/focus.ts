@@ -1,14 +1,14 @@
 import { ref, watch } from 'vue'
 import { whenIdle } from './idle'
-import { isInSight, startOf, stopsOf } from './stops'
+import { isInSight, startOf, stopsOf, uncover } from './stops'
 
 /** A page, or what has opened above it. */
 interface Layer {
   element: HTMLElement
   /** What had the focus last, which comes back to it. */
   last?: HTMLElement
-  /** The number of that among what the Tab key leads to, for whoever goes by keys. */
-  place: number
+  /** What the Tab key leads to before that, for whoever goes by keys. */
+  before?: HTMLElement[]
 }
 
 /** The user goes by keys. */
@@ -28,7 +28,7 @@ export function topLayer() {
  * has the focus go back.
  */
 export function holdFocus(element: HTMLElement) {
-  const layer: Layer = { element, place: -1 }
+  const layer: Layer = { element }
   layers.push(layer)
   moveFocus()
   return () => {
@@ -61,13 +61,27 @@ export function moveFocus() {
     const top = topLayer()
     if (!top) return
     hideAllBut(top.element)
-    if (!top.element.contains(document.activeElement)) findLast(top).focus({ preventScroll: true })
+    if (top.element.contains(document.activeElement)) return
+    const stop = findLast(top)
+    stop.focus({ preventScroll: true })
+    if (byKeys.value) uncover(stop)
   })
 }
 
-/** What had the focus. Once it has gone, what has taken its place: the row below one that is deleted, or the one above. */
-function findLast({ element, last, place }: Layer) {
-  const stops = place < 0 ? [] : stopsOf(element)
+/**
+ * The place among these stops of what had the focus, also when that has gone: then the row below one that is deleted
+ * stands there, or the first of a list that has taken the place of another one.
+ */
+export function placeOf({ before = [] }: Layer, stops: HTMLElement[]) {
+  const known = new Set(stops)
+  return stops.indexOf(before.findLast(stop => known.has(stop))!) + 1
+}
+
+/** What had the focus. Once it has gone, what has taken its place, or what stands above it. */
+function findLast(layer: Layer) {
+  const { element, last, before } = layer
+  const stops = before ? stopsOf(element) : []
+  const place = placeOf(layer, stops)
   // A field would bring the keyboard with it. Whoever goes by keys has one, and writes on.
   const mayTake = (stop?: HTMLElement) =>
     stop && isInSight(stop) && (byKeys.value || !stop.matches('input, textarea'))
@@ -80,7 +94,9 @@ export function noteFocus({ target }: FocusEvent) {
   // Who comes back to a tab page has left it by the tab of another one.
   if (!top?.element.contains(control) || control.closest('.tab-bar')) return
   top.last = control
-  top.place = byKeys.value ? stopsOf(top.element).indexOf(control) : -1
+  const isBefore = (stop: HTMLElement) =>
+    stop.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING
+  top.before = byKeys.value ? stopsOf(top.element).filter(isBefore) : undefined
 }
 
 /** What had the focus may have gone, as a row that was deleted. */

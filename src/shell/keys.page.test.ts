@@ -58,6 +58,26 @@ test('whoever deletes a row by keys gets to the next one', async () => {
   await expect.poll(focused).toBe('三')
 })
 
+test('whoever chooses by keys from a list that makes way for the next gets to the first there', async () => {
+  const [provinces, cities] = [
+    ['安徽', '浙江', '福建'],
+    ['杭州', '宁波', '温州'],
+  ]
+  const places = ref(provinces)
+  await openSample(() => () => [
+    h('button', '确定'),
+    ...places.value.map(place => h('button', { key: place, onClick: () => (places.value = cities) }, place)),
+  ])
+  // The page takes the focus first.
+  await expect.poll(() => document.activeElement).not.toBe(document.body)
+  ;(await see('安徽')).focus()
+  await userEvent.tab()
+  await userEvent.keyboard('{Enter}')
+  await see('杭州')
+  await userEvent.tab()
+  expect(focused()).toBe('杭州')
+})
+
 test('whoever writes by keys is back in his field after a question', async () => {
   await openSample(() => () => [h('input', { 'aria-label': '姓名' }), h('button', '保存')])
   // The page takes the focus first.

@@ -2,7 +2,8 @@ import { onScopeDispose } from 'vue'
 import { feedback } from './feedback'
 import { byKeys, noteFocus, noteLoss } from './focus'
 import { closeCover } from './pages'
-import { steerTab, uncoverFocus } from './tabKey'
+import { uncover } from './stops'
+import { steerTab } from './tabKey'
 
 /** The browser itself lets keys tap these. */
 const native = 'a[href], button, summary'
@@ -39,7 +40,7 @@ function onKey(event: KeyboardEvent) {
     noteKeys(true)
     // Whoever has an order of his own has moved the focus already.
     if (!event.defaultPrevented) steerTab(event)
-    setTimeout(uncoverFocus)
+    setTimeout(() => uncover(document.activeElement))
   }
   if (event.defaultPrevented) return
   if (key === 'Escape' && !repeat) closeCover()

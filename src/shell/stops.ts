@@ -7,6 +7,14 @@ export const stopsOf = (element: Element) =>
 /** The browser may have to lay out a part of the page for this. */
 export const isInSight = (element: Element) => element.getClientRects().length > 0
 
+/** Browsers know nothing of the bars that lie over a page, and may leave what has the focus below them. */
+export function uncover(stop: Element | null) {
+  if (!stop || stop === document.body) return
+  const { left, top, bottom, width } = stop.getBoundingClientRect()
+  const isFree = (height: number) => stop.contains(document.elementFromPoint(left + width / 2, height))
+  if (![top + 1, bottom - 1].every(isFree)) stop.scrollIntoView({ block: 'center' })
+}
+
 /** What scrolls by keys, or tells its name, and then leads to the first control. */
 export function startOf(element: HTMLElement) {
   const isDialog = element.matches('[role="dialog"]')

@@ -1,4 +1,4 @@
-import { topLayer } from './focus'
+import { placeOf, topLayer } from './focus'
 import { isInSight, stopsOf } from './stops'
 
 /**
@@ -10,9 +10,9 @@ export function steerTab(event: KeyboardEvent) {
   const { activeElement } = document
   const isLost = !top?.element.contains(activeElement)
   const isPage = top?.element.matches('.page')
-  if (!top || (isPage && (!isLost || top.place < 0))) return
+  if (!top || (isPage && (!isLost || !top.before))) return
   const stops = stopsOf(top.element)
-  const place = Math.max(0, isLost ? top.place : stops.indexOf(activeElement as HTMLElement))
+  const place = isLost ? placeOf(top, stops) : Math.max(0, stops.indexOf(activeElement as HTMLElement))
   const [before, after] = [stops.slice(0, place), stops.slice(place)]
   if (after[0] === (isLost ? top.last : activeElement)) after.shift()
   const [ahead, behind] = event.shiftKey ? [before.reverse(), after.reverse()] : [after, before]
@@ -20,14 +20,4 @@ export function steerTab(event: KeyboardEvent) {
   if (ahead.some(isInSight) ? !isLost : isPage) return
   event.preventDefault()
   ;[...ahead, ...behind].find(isInSight)?.focus()
-}
-
-/** The browser knows nothing of the bars that lie over a page, and may leave what it leads to below them. */
-export function uncoverFocus() {
-  const { activeElement } = document
-  if (!activeElement || activeElement === document.body) return
-  const { left, top, bottom, width } = activeElement.getBoundingClientRect()
-  const isFree = (height: number) =>
-    activeElement.contains(document.elementFromPoint(left + width / 2, height))
-  if (![top + 1, bottom - 1].every(isFree)) activeElement.scrollIntoView({ block: 'center' })
 }

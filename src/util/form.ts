@@ -1,5 +1,14 @@
 import { computed, inject, provide, reactive, useId, type InjectionKey } from 'vue'
-import { byKeys, hideKeyboard, hideToast, onBeforeLeave, showModal, showToast, stopsOf } from '@/shell'
+import {
+  byKeys,
+  hideKeyboard,
+  hideToast,
+  moveFocus,
+  onBeforeLeave,
+  showModal,
+  showToast,
+  stopsOf,
+} from '@/shell'
 import { useFormDraft, type DraftOptions } from './formDraft'
 import { isMobile } from './mobile'
 import { useBusy } from './useBusy'
@@ -198,7 +207,8 @@ export function useForm<Form extends object>(
       settle()
       // A form that stays open may be empty again, and that is no mistake.
       checked.clear()
-    })
+      // Whoever goes by keys writes on where he was.
+    }).finally(() => byKeys.value && moveFocus())
 
   return { form, field, row, touch, validate, submit, busy, resumed, settle, takeRecord }
 }
