@@ -43,9 +43,7 @@ test.each([
   [5 * 60_000, /剩00时0[45]分/],
   [-hour, '剩00时00分00秒'],
 ])('a show that begins in %i ms', async (ahead, text) => {
-  // What the back end has counted may be of another unit.
-  const countDownSeconds = ahead / 1000
-  await open({ activityId: 902, activityBeginDate: written(Date.now() + ahead), countDownSeconds })
+  await open({ activityId: 902, activityBeginDate: written(Date.now() + ahead) })
   await see(text)
 })
 
