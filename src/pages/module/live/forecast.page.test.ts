@@ -47,6 +47,12 @@ test.each([
   await see(text)
 })
 
+test('the count-down holds on a phone whose clock is an hour slow', async () => {
+  const countDownSeconds = 5 * 60_000
+  await open({ activityBeginDate: written(Date.now() + hour + countDownSeconds), countDownSeconds })
+  await see(/剩00时0[45]分/)
+})
+
 test('without a show it asks for nothing', async () => {
   const sandbox = await open({})
   await see('五金Quellan官方平台')
