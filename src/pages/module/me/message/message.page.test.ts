@@ -26,7 +26,7 @@ test('the message centre counts what is unread, and hears of new messages', asyn
   expect(before).toBeGreaterThan(0)
   await tap('系统消息')
   const [first] = await vi.waitFor(async () => {
-    const dots = document.querySelectorAll('.page:not(.covered) .unread')
+    const dots = document.querySelectorAll('.page:not(.covered) [aria-label="未读"]')
     expect(dots).toHaveLength(before)
     return dots
   })
