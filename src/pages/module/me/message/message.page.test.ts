@@ -30,10 +30,10 @@ test('the message centre counts what is unread, and hears of new messages', asyn
     expect(dots).toHaveLength(before)
     return dots
   })
-  await tap(first.textContent!)
+  await tap(first.parentElement!.textContent!)
   await see('消息详情')
   await tap('返回')
-  await vi.waitFor(() => expect(first.className).not.toContain('unread'))
+  await vi.waitFor(() => expect(first.isConnected).toBe(false))
   await tap('清空')
   await see('清空成功')
   await see('暂无消息')
