@@ -131,7 +131,8 @@ function judge({ statusCode, data: body }: HttpReply, token: string, toastAfter:
 
   const showRefusal = () => showToastNext(reply?.msg || lossNotices.unclear, { duration: 1000, mask: true })
   if (statusCode === 401 && token) {
-    if (toastAfter && code !== 1 && token === getToken()) showRefusal()
+    // Whatever he was about to do, the log-in page is about to open.
+    if (code !== 1 && token === getToken()) showRefusal()
     throw endLogin(token)
   }
   if (!toastAfter) throw reply || statusCode

@@ -88,7 +88,7 @@ test('only the present login that ends is told', async () => {
   expect(feedback.notice).toBeUndefined()
 
   setToken(token)
-  expect(await failureOf(call())).toMatchObject({ code: 1002 })
+  expect(await failureOf(call(false))).toMatchObject({ code: 1002 })
   expect(loginNeeded).toHaveBeenCalledOnce()
   await see('登录已过期')
   expect(currentPath()).toBe(somePage)
