@@ -48,9 +48,14 @@ export function keepNotes({ orderDetailList }: ConfirmOrderData, choices: Record
   storage.set(notes)
 }
 
-/** The notes about goods that have been ordered have done their work. */
+/**
+ * The notes about goods that have been ordered have done their work, also where they were written for others, too, which
+ * the buyer has left out.
+ */
 export function forgetNotes(ordered: { goodsId: Id }[]) {
   const notes = recentNotes()
+  const sent = ordered.map(({ goodsId }) => notes[goodsId]?.text)
   for (const { goodsId } of ordered) delete notes[goodsId]
+  for (const note of Object.values(notes)) if (sent.includes(note.text)) note.text = ''
   storage.set(notes)
 }

@@ -61,11 +61,15 @@ export async function tellPlaced(isBusy = () => false) {
   for (const [purchase, { mark, since }] of Object.entries(doubts)) {
     const { before } = mark as { before?: string[] }
     const order = findPlaced(newest, before, purchase)
-    if (!order || !isToPay(order)) continue
+    if (!order) continue
     delete doubts[purchase]
     const time = dayjs(since).format('H:mm')
     if (before) forgetNotes(order.inventedShopListDtos.flatMap(part => part.orderGoodsInfoDtoList))
-    const content = before ? `${time}的订单已提交，请到待付款查看` : `${time}订购的商品已有待付款订单，请核对`
-    if (await showModal({ content, confirmText: '去查看' })) return router.push(ordersToPay)
+    // It may have been paid on another phone.
+    const isPaid = !isToPay(order)
+    const news = isPaid ? '已提交并支付' : '已提交，请到待付款查看'
+    const content = before ? `${time}的订单${news}` : `${time}订购的商品已有待付款订单，请核对`
+    if (await showModal({ content, confirmText: '去查看' }))
+      return router.push(isPaid ? '/pages/module/order/order' : ordersToPay)
   }
 }

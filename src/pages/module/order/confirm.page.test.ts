@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/dom'
 import { expect, test } from 'vitest'
+import { goods } from '../../../../sandbox/seed/catalogue'
 import { examples } from '../../../../sandbox/seed/examples'
 import type { ConfirmItem } from '@/api/records/confirmation'
 import { $http } from '@/norvane-df/request'
@@ -71,6 +72,20 @@ test('what was written for an order is there again after a look back, until that
   storage.set('orderNotes', { [ordinary.goodsId]: { text: '请发新货', since: Date.now() - 86_400_001 } })
   await pushPage({ path, query: { data: items } })
   expect(await note()).toBe('')
+})
+
+test('a note that has gone with an order is not filled in for the goods that were left out of it', async () => {
+  const other = goods.find(({ shop, goodsId }) => shop === ordinary.shop && goodsId !== ordinary.goodsId)!
+  const [{ goodsSkuId, startWholesale }] = other.skus
+  const rest = [{ goodsId: other.goodsId, goodsSkuId, goodsCount: 20 * startWholesale }]
+  await openConfirm([...items, ...rest])
+  await type('留言', '请发绿色的')
+  await comeBack()
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  await pressBackKey()
+  await pushPage({ path, query: { data: rest } })
+  expect((await screen.findByLabelText<HTMLTextAreaElement>('留言')).value).toBe('')
 })
 
 async function comeBack() {
@@ -438,6 +453,17 @@ test.each([
   await see(notice)
   // What he has written is still to be ordered.
   expect(storage.get('orderNotes')).toMatchObject({ [ordinary.goodsId]: { text: '请发新货' } })
+})
+
+test('whoever has paid such an order on another phone is told so, and can order the same again', async () => {
+  const { sandbox, count } = await orderInTheDark()
+  await sandbox.moveOrder({ mobile: '13800000001', step: 'pay' })
+  await comeBack()
+  await see(/的订单已提交并支付/)
+  await tap('取消')
+  await tap('提交订单')
+  await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
+  expect(await count()).toBe(2)
 })
 
 test('nobody is asked about an earlier order while he places the next one', async () => {

@@ -13,7 +13,15 @@ import { findPlaced, purchaseIn } from '@/util/placedOrder'
 import { openedOrder, orderFreight, totalAmount } from './amounts'
 import { kelboAfter, kelboProblem, kelboText, linesWithCoupons, shopAfterCoupon } from './coupons'
 import { freightQuery, spreadFreight } from './freight'
-import { afterFound, afterOrder, namedGoods, placedOrder } from './submission'
+import {
+  afterFound,
+  afterOrder,
+  differingTerms,
+  namedGoods,
+  namesOf,
+  placedOrder,
+  termsOf,
+} from './submission'
 
 const line = (goodsSkuId: number, more: Partial<ConfirmGoodsLine> = {}) =>
   ({ goodsSkuId, goodsCount: 3, weight: 0.1, isGift: '0', isMiniAdd: '0', ...more }) as ConfirmGoodsLine
@@ -147,6 +155,19 @@ test.each<[number, CodeOf<0 | 1> | undefined, number, string]>([
   expect(kelboText(kelbo, order({ canDeduction, deductionNum }))).toBe(text)
 })
 
+test('what was chosen for a shop or a goods is missed only in an order of these', () => {
+  const offered = [
+    group(1, { selectedCouponId: 9, goodsInfoDTOList: [line(1, { selectSendMethod: 2 })] }),
+    group(2, { goodsInfoDTOList: [line(2, { selectSendMethod: 2 })] }),
+  ]
+  const [factory, other] = offered
+  const changed = { ...factory, selectedCouponId: '', goodsInfoDTOList: [line(1, { selectSendMethod: '1' })] }
+  const terms = (...orderDetailList: ConfirmShopGroup[]) => termsOf(order({ orderDetailList }))
+  const chosen = differingTerms(terms(changed, other), terms(factory, other))
+  expect(namesOf(differingTerms(chosen, terms(factory)))).toEqual(['配送服务', '优惠券'])
+  expect(namesOf(differingTerms(chosen, terms(other)))).toEqual([])
+})
+
 const ids = { orderId: 5, orderNo: 'A' }
 test.each([
   [
@@ -205,7 +226,17 @@ test('where nobody knows what there was before, only an unpaid order counts as t
 const toPay = { path: '/pages/module/order/order', query: { index: 1 } }
 test.each([
   ['can be paid', listed(part(20), part(5)), true, true, { page: toPay }],
-  ['is paid', listed(part(10), part(15)), true, true, { page: '/pages/module/order/order' }],
+  [
+    'is paid',
+    listed(part(10), part(15)),
+    true,
+    true,
+    {
+      page: '/pages/module/order/order',
+      notice: '相同的商品已下单并支付，如需再买请重新下单',
+      isUnsure: true,
+    },
+  ],
   [
     'may be older',
     listed(part(5)),

@@ -1,5 +1,5 @@
 import { is } from '@/api/codes'
-import type { ConfirmOrderData, CreatedOrder } from '@/api/records/confirmation'
+import type { ConfirmOrderData, ConfirmShopGroup, CreatedOrder } from '@/api/records/confirmation'
 import type { CouponDto } from '@/api/records/coupon'
 import type { StockOutInfo } from '@/api/records/goodsDetail'
 import type { OrderInvented } from '@/api/records/order'
@@ -35,20 +35,32 @@ export const choicesIn = (order: ConfirmOrderData): string =>
     ]),
   ])
 
-/** What the buyer can choose otherwise than the market offers it, by its names on the page. */
+/**
+ * What the buyer can choose otherwise than the market offers it, by its names on the page. Those of a shop or a goods have
+ * its id behind them.
+ */
 export const termsOf = (order: ConfirmOrderData, kelbo = 0, coupon?: CouponDto): Record<string, string> => ({
   收货地址: `${order.addressId}`,
-  配送服务: order.orderDetailList
-    .flatMap(({ goodsInfoDTOList }) => goodsInfoDTOList.filter(({ isGift }) => is(isGift, 0)))
-    .map(({ selectSendMethod }) => selectSendMethod)
-    .join(),
+  ...Object.fromEntries(order.orderDetailList.flatMap(termsOfShop)),
   优惠券: `${coupon?.couponRecordId}`,
   Kelbo: `${kelbo}`,
 })
 
-/** Those that are not as others. */
+const termsOfShop = ({ sellerId, selectedCouponId, goodsInfoDTOList }: ConfirmShopGroup) => [
+  ...goodsInfoDTOList
+    .filter(({ isGift }) => is(isGift, 0))
+    .map(({ goodsSkuId, selectSendMethod }) => [`配送服务 ${goodsSkuId}`, `${selectSendMethod}`]),
+  [`优惠券 ${sellerId}`, `${selectedCouponId || ''}`],
+]
+
+/** Those that are not as others. What is only here is about other goods. */
 export const differingTerms = (terms: Record<string, string>, others: Record<string, string>) =>
-  Object.fromEntries(Object.entries(terms).filter(([name, term]) => term !== others[name]))
+  Object.fromEntries(Object.entries(terms).filter(([name, term]) => name in others && term !== others[name]))
+
+/** How the page calls them. */
+export const namesOf = (terms: Record<string, string>) => [
+  ...new Set(Object.keys(terms).map(name => name.split(' ')[0])),
+]
 
 /** Where an order leads once it is placed, and what the buyer has to be told there. */
 export interface Placed {
@@ -72,11 +84,15 @@ export function afterOrder(created: CreatedOrder | null): Placed['page'] {
 
 /**
  * Where an order leads that got no answer. Nobody has said whether it is too much for a single payment: among those to be
- * paid its shops can be paid apart. If it has been paid, the buyer may have done so on another phone and want more, so he
- * sees it among all.
+ * paid its shops can be paid apart. If it has been paid, the buyer may have done so on another phone and want more.
  */
 export function afterFound(order: OrderInvented, isNew: boolean, isCurrent: boolean): Placed {
-  if (!isToPay(order)) return { page: '/pages/module/order/order' }
+  if (!isToPay(order))
+    return {
+      page: '/pages/module/order/order',
+      notice: '相同的商品已下单并支付，如需再买请重新下单',
+      isUnsure: true,
+    }
   if (!isNew) return { page: ordersToPay, notice: '已有相同商品的待付款订单，请核对', isUnsure: true }
   if (isCurrent) return { page: ordersToPay }
   const [{ orderId, buyerOrderStatus }] = order.inventedShopListDtos
