@@ -70,10 +70,11 @@ export async function openPage(
     .use(norvane, { beforeHomePage: async () => {}, handlerSchema: () => {}, afterLogin: () => {} })
   app.mount('#app')
   onTestFinished(async ({ task }) => {
+    // A page that is open when the login ends would keep what has been filled in there for the next one.
+    app.unmount()
     // Ends what is still to be done for the buyer. With a token, the message channel would open again for him.
     removeToken()
     events.emit('userLogOut')
-    app.unmount()
     // Else the next test's app would begin with the pages of this one, and with the question that stands open there.
     livingPages.length = pageStack.length = 0
     Object.assign(feedback, { modal: undefined, sheet: undefined, notice: undefined })

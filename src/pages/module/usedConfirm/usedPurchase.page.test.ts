@@ -2,7 +2,10 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { usedExamples } from '../../../../sandbox/secondhand/examples'
 import type { SecondhandOrderForm } from '@/api/records/secondhandOrder'
 import { $http } from '@/norvane-df/request'
+import { useUserStore } from '@/norvane-df/store'
+import { getToken, setToken } from '@/norvane-df/token'
 import { back, events, pageStack, pushPage, storage } from '@/shell'
+import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 
 const below = '/pages/system/system'
@@ -36,6 +39,8 @@ test('a used goods is bought, whatever answers get lost', async () => {
   await expect.poll(async () => (await back(), currentPath())).toBe(below)
   // The last piece is his own now.
   await pushPage({ path, query: { id: last.goodsId } })
+  await see('该宝贝已下单，请核对订单')
+  await tap('取消')
   await see('库存：0箱')
   await tap('增加购买')
   await see('库存不足')
@@ -205,6 +210,39 @@ test('the address that is picked counts for this purchase alone', async () => {
   storage.set('usedConfirmAddresss', { id: 2502 })
   await back()
   await vi.waitFor(() => expect(storage.get('usedConfirmAddresss')).toBeUndefined())
+})
+
+test('whoever has to log in again finds his purchase as it was', async () => {
+  const sandbox = await openPurchase(several)
+  await tap('增加购买')
+  await pushPage('/pages/system/about')
+  storage.set('usedConfirmAddresss', { id: 2502, receiveName: '陈师傅' })
+  await sandbox.expireTokens({ mobile: '13800000001' })
+  expectRefusal('usedConfirm.getCreateOrderGetGoodsInfoDetail')
+  expectRefusal('usedConfirm.getReceiveAddressInfo')
+  await back()
+  await see('下一步')
+  useUserStore().acceptToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await pushPage({ path, query: { id: several.goodsId } })
+  await see('陈师傅')
+  expect(((await see('购买数量', 'input')) as HTMLInputElement).value).toBe('2')
+})
+
+test('a price that rises while the buyer reads the notice is not paid unseen', async () => {
+  const sandbox = await openPurchase(usedExamples.own, '13800000002')
+  const token = getToken()
+  await tap('确认购买')
+  await see(/付款前请务必自行与卖方确认/)
+  setToken((await sandbox.signIn({ mobile: '13800000001' })).access_token)
+  await $http('releaseList.changeGoodsAmount', { goodsId: usedExamples.own.goodsId, salePrice: 999 })
+  setToken(token)
+  updateShown(false)
+  updateShown(true)
+  await see(/999/)
+  await tap('确认')
+  await see('金额已变化，请核对后提交')
+  await agree()
+  await openedWith(payment)
 })
 
 test('an address without a street shows as it is', async () => {

@@ -18,6 +18,10 @@ export const regionOf = (order: SecondhandOrder) =>
     order.buyerAddressStreetName,
   )
 
+/** Of an order in a state that the app doesn't know nobody can say so. */
+export const isPaid = (order?: Pick<SecondhandOrder, 'orderStatus'> | null) =>
+  order ? ['wait_delivery', 'wait_sign', 'finished'].includes(order.orderStatus) : false
+
 /** The address as the seller writes it on his parcel, as long as there is none. */
 export const copiedAddress = (order: SecondhandOrder) =>
   !['wait_sign', 'finished', 'canceled'].includes(order.orderStatus) &&

@@ -45,6 +45,17 @@ test('a buyer closes an order in the list, though the answer gets lost, and the 
   await count(12)
 })
 
+test('an order that closes itself while its page is open has left the unpaid ones', async () => {
+  const sandbox = await openPage(bought)
+  await tap('待支付')
+  await firstRow().toContain('立即支付')
+  const first = rows()[0].textContent
+  const { id } = await sandbox.endUsedPayTime({ mobile, side: 'bought', seconds: 2 })
+  await pushPage({ path: '/pages/module/usedBought/details', query: { id } })
+  await see(/^1\s分钟后自动关闭订单/)
+  await expect.poll(() => document.querySelector('.page.covered li .card')?.textContent).not.toBe(first)
+})
+
 test('what has arrived is received, then deleted, and the list follows', async () => {
   const sandbox = await openPage(bought)
   await type('搜索你要的宝贝', '没有这个')
