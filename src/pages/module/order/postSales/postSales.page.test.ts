@@ -48,7 +48,7 @@ const send = async () => (await see('申请售后', 'button *')).click()
 const answered = () => whenFree('申请售后')
 
 test('a complaint leads to the list of cases, and the list of orders hears of it', async () => {
-  const { sandbox, orderId, orderNo, lines, open } = await openApplication()
+  const { sandbox, orderId, orderNo, open } = await openApplication()
   const changed = vi.fn()
   onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
   await send()
@@ -69,13 +69,13 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   expect(await see('售后数量', 'input')).toHaveProperty('value', '1')
   expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
   await pressBackKey()
-  // So does whoever comes back after his phone has ended the app.
-  const key = `aftersales-${orderId}-${lines[0].goodsSkuId}`
+  // So does whoever comes back after his phone has ended the app, be it by the button of the whole order.
+  const key = `aftersales-${orderId}`
   const draft = storage.get(key)
   await relaunch('/pages/system/system', { force: true })
   expect(storage.get(key)).toBeUndefined()
   storage.set(key, draft)
-  await open()
+  await pushPage({ path: `${area}/apply`, query: { orderId, orderNo } })
   expect(await see('您的留言不超过150字')).toHaveProperty('value', '外壳裂了')
   expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
   // He doesn't complain twice either when it ends while nobody knows whether the complaint has arrived.
@@ -104,8 +104,8 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
 })
 
 test('the goods that the page chooses by itself is no draft', async () => {
-  const { orderId, lines, open } = await openApplication()
-  const key = `aftersales-${orderId}-${lines[0].goodsSkuId}`
+  const { orderId, open } = await openApplication()
+  const key = `aftersales-${orderId}`
   expect(storage.get(key)).toMatchObject({ fields: { applyRemark: '外壳裂了' } })
   void pressBackKey()
   await tap('离开')
@@ -117,6 +117,17 @@ test('the goods that the page chooses by itself is no draft', async () => {
   await type('售后数量', '1')
   await tap('确定')
   await expect.poll(() => storage.get(key)).toMatchObject({ fields: { lines: [{ claimedCount: 1 }] } })
+})
+
+test('nobody loses the kind of his complaint without being asked', async () => {
+  const { open } = await openApplication()
+  void pressBackKey()
+  await tap('离开')
+  await expect.poll(currentPath).toBe('/pages/system/system')
+  await open()
+  await tap('仅退款')
+  void pressBackKey()
+  await see('填写的内容还没有提交，确定离开吗？')
 })
 
 test('who leaves a complaint without an answer, and makes another, sees the first one', async () => {
@@ -169,7 +180,7 @@ test('a complaint about another goods of the order is sent, whatever has become 
 
 test('whoever has claimed all of an order already is told so', async () => {
   const { orderId, orderNo, lines, open } = await openApplication()
-  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}-${lines[0].goodsSkuId}`)!
+  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}`)!
   const aftersalesGoodsList = lines.map(({ goodsId, goodsSkuId, goodsCount }) => ({
     goodsId,
     goodsSkuId,
@@ -192,7 +203,7 @@ test('a complaint that is refused can be corrected, by what can still be claimed
   await tap('已选择1 件商品')
   await type('售后数量', String(goodsCount))
   await tap('确定')
-  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}-${goodsSkuId}`)!
+  const { fields } = storage.get<{ fields: Application }>(`aftersales-${orderId}`)!
 
   // Another phone is faster.
   const aftersalesGoodsList = [{ goodsId, goodsSkuId, goodsCount: 1, applyAmount: 0.1 }]
@@ -305,13 +316,16 @@ test.each([
   ['asked without an answer', 'lost answer'],
 ] as const)('the platform is %s once about a refused case', async (_, how) => {
   const { sandbox } = await openCase({ type: 2, state: 7, sellerType: 2 })
-  await sandbox.fail({ key: 'order.addPlatformIntervention', how, ms: 0, times: 1 })
+  const key = 'order.addPlatformIntervention'
+  await sandbox.fail({ key, how, ms: 0, times: 1 })
   await tap('平台介入')
-  await tap('确定')
+  const button = (await see('确定')).closest('button')!
+  for (let taps = 0; taps < 2; taps++) button.click()
   if (how === 'slow') await see('申请成功')
   await see('买家申请平台介入')
   await seeNot('平台介入')
   await seeNot('无法连接到服务器！')
+  expect(await sandbox.calls({ key })).toHaveLength(1)
 })
 
 test('a change leaves the user where he is in a long list of cases', async () => {
