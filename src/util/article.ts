@@ -6,7 +6,7 @@ const allowed = {
   FORBID_TAGS: ['style', 'form', 'fieldset', 'input', 'button', 'select', 'textarea', 'datalist', 'dialog'],
   ADD_FORBID_CONTENTS: ['select', 'textarea', 'datalist'],
   FORBID_ATTR: ['id', 'name', 'target'],
-  ALLOWED_URI_REGEXP: /^(https?:|data:image\/|#?\/)/i,
+  ALLOWED_URI_REGEXP: /^(https?:|www\.|tel:|data:image\/|#?\/)/i,
 }
 
 /** Its sizes of text grow with all others in the large-text mode. */
