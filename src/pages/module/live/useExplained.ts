@@ -23,7 +23,7 @@ export function useExplained(activityId: Id) {
   async function renewExplained() {
     const reply = await ask()
     const goods = reply?.data?.goods?.[0]
-    if (reply && !isSameId(goods?.id, closed)) explanationGood.value = goods
+    if (reply && (explanationGood.value || !isSameId(goods?.id, closed))) explanationGood.value = goods
   }
 
   function closeGood() {
