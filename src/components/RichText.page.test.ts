@@ -45,7 +45,10 @@ test('a link leads to a page of the app, also to another one of its kind, or to 
     { webviewPath: 'https://a.cn/b' },
   ])
   expect(await opened('/pages/gone?id=1')).toEqual(['/norvane-df/pages/404', {}])
-  expect(await opened('www.a.cn')).toEqual(['/norvane-df/pages/webview', { webviewPath: 'www.a.cn' }])
+  expect(await opened('www.a.cn')).toEqual([
+    '/norvane-df/pages/webview',
+    { webviewPath: 'https://www.a.cn/' },
+  ])
 })
 
 test('a telephone number is dialled, and what has no address that the app knows leads nowhere', () => {
