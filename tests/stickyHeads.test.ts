@@ -21,7 +21,7 @@ test('a head sticks without a jump, and the list below it starts again in its pl
     screen.locator('.scroller').evaluate((area, top) => area.scrollBy(0, top), top)
 
   const [head, list] = ['.sticky-section > .head', '.sticky-section > .head + *']
-  await screen.locator(list).locator('article').nth(5).waitFor()
+  await screen.locator(list).locator('.goods-row').nth(5).waitFor()
   const navEnd = await endOf('.nav-bar')
   /** How far the head still is from a place just before it sticks. What stands above it is drawn bit by bit. */
   const distance = async () => (await box(head)).y - navEnd - 30

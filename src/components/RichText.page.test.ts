@@ -1,6 +1,7 @@
 import { createApp } from 'vue'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { expectRefusal, openPage } from '@/testing'
+import { $tools } from '@/norvane-df/utils/tools'
 import { currentPage } from '@/shell'
 import RichText from './RichText.vue'
 
@@ -44,4 +45,18 @@ test('a link leads to a page of the app, also to another one of its kind, or to 
     { webviewPath: 'https://a.cn/b' },
   ])
   expect(await opened('/pages/gone?id=1')).toEqual(['/norvane-df/pages/404', {}])
+  expect(await opened('www.a.cn')).toEqual([
+    '/norvane-df/pages/webview',
+    { webviewPath: 'https://www.a.cn/' },
+  ])
+})
+
+test('a telephone number is dialled, and what has no address that the app knows leads nowhere', () => {
+  const dialled = vi.spyOn($tools, 'callPhone').mockResolvedValue()
+  const opened = vi.spyOn($tools, 'openLink').mockReturnValue()
+  onTestFinished(() => void vi.restoreAllMocks())
+  const article = draw('<a href="tel:4000005100">a</a><a href="mailto:a@b.cn">b</a><a name="c">c</a>')
+  article.querySelectorAll('a').forEach(link => link.click())
+  expect(dialled.mock.calls).toEqual([['4000005100']])
+  expect(opened).not.toHaveBeenCalled()
 })

@@ -1,16 +1,16 @@
-import { expect, onTestFinished, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi, type Mock } from 'vitest'
 import { h, ref } from 'vue'
 import { relaunch } from '@/shell'
 import { openSample } from '@/testing'
 import VideoPlayer from './VideoPlayer.vue'
 
-/** Plays as a browser does that wants a touch before it lets anything be heard. */
-function stubVideo() {
+/** Plays as a browser does that wants a touch before it lets anything be heard, or, where it `saves` power, seen. */
+function stubVideo({ saves = false } = {}) {
   let touched = false
   const started = vi.spyOn(HTMLMediaElement.prototype, 'play').mockImplementation(async function (
     this: HTMLMediaElement,
   ) {
-    if (!this.muted && !touched) throw new DOMException('Touch first', 'NotAllowedError')
+    if ((saves || !this.muted) && !touched) throw new DOMException('Touch first', 'NotAllowedError')
     Object.defineProperty(this, 'paused', { value: false, configurable: true })
     this.dispatchEvent(new Event('playing'))
   })
@@ -29,7 +29,7 @@ function stubVideo() {
   }
 }
 
-async function open(given: { address: string; controls?: boolean; onWait?: (waits: boolean) => void }) {
+async function open(given: { address: string; controls?: boolean; onWait?: Mock }) {
   const player = ref<InstanceType<typeof VideoPlayer>>()
   await openSample(() => () => [h(VideoPlayer, { ref: player, ...given })])
   return { player, video: document.querySelector('video')! }
@@ -63,6 +63,16 @@ test('is muted until the first touch, and starts anew only what has stopped', as
   await relaunch('/norvane-df/pages/404')
   for (const name of ['pause', 'waiting']) video.dispatchEvent(new Event(name))
   expect(fault).not.toHaveBeenCalled()
+})
+
+test('a phone that plays nothing by itself has the user asked for a touch', async () => {
+  const { touch } = stubVideo({ saves: true })
+  const onWait = vi.fn<(waits: unknown) => void>()
+  const { video } = await open({ address: '/media/live/1.m3u8', onWait })
+  await expect.poll(() => onWait.mock.lastCall).toEqual(['touch'])
+  touch()
+  await expect.poll(() => video.paused).toBe(false)
+  expect(onWait).toHaveBeenLastCalledWith(false)
 })
 
 test('a picture that fails is told of, and asked for again until it is stopped', async () => {

@@ -2,7 +2,7 @@ import { shallowRef } from 'vue'
 import type { Id } from '@/api'
 import { isNewer, isNonZero, isSameId } from '@/api/codes'
 import type { ChatConversation, ChatRecord } from '@/api/records/chat'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { getToken } from '@/norvane-df/token'
 import { currentPage, events, setTabBadge, storage } from '@/shell'
 import { chatPreview } from './chatKinds'
@@ -67,9 +67,9 @@ let told: Promise<unknown> = Promise.resolve()
 /** How many answers are on their way. */
 let asking = 0
 
-const ask = onlyLatest(async () => {
+const ask = onlyLatest(async (call: typeof $http | typeof quietly) => {
   await told
-  return $http('csSeller.getChatMessageList')
+  return call('csSeller.getChatMessageList')
 })
 
 /** Fills in what a conversation may lack. */
@@ -90,13 +90,13 @@ function asBefore(rows: ChatConversation[]) {
   })
 }
 
-/** Asks the back end for them. */
-export async function renewConversations() {
+/** Asks the back end for them, `quietly` where nobody looks at them. */
+export async function renewConversations(call: typeof $http | typeof quietly = $http) {
   renewSoon.cancel()
   if (!getToken()) return
   asking++
   try {
-    const reply = await ask()
+    const reply = await ask(call)
     if (reply) keep(asBefore((reply.data ?? []).map(readRow)))
   } finally {
     asking--
@@ -104,7 +104,7 @@ export async function renewConversations() {
 }
 
 /** News often come several at once, and the list can be long. What is known of already shows meanwhile. */
-const renewSoon = joined(renewConversations, 200, 1000)
+const renewSoon = joined(() => renewConversations(quietly), 200, 1000)
 
 /** Tells the back end that the buyer has read what a seller has written, or hasn't. */
 export async function markConversation(sellerId: Id, isRead: boolean, tells?: 'never') {

@@ -10,6 +10,7 @@ test.each([
   ['[图](http://x.cn/a*b)', '<p><a href="http://x.cn/a*b">图</a></p>'],
   ['10元~20元和30~40元，~~没有~~', '<p>10元~20元和30~40元，<del>没有</del></p>'],
   ['10~~20元和30元~~40元', '<p>10~~20元和30元~~40元</p>'],
+  ['>5mm的\n>=8mm的\n> 引用', '<p>&gt;5mm的<br>&gt;=8mm的</p><blockquote><p>引用</p></blockquote>'],
   ['一行\n两行', '<p>一行<br>两行</p>'],
   ['<img src=x onerror=alert(1)>', '<p>&lt;img src=x onerror=alert(1)&gt;</p>'],
   ['价格<b>高</b>\n<div>\n的', '<p>价格&lt;b&gt;高&lt;/b&gt;<br>&lt;div&gt;<br>的</p>'],

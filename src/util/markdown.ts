@@ -9,6 +9,8 @@ const marked = new Marked({
   tokenizer: {
     html: () => undefined,
     tag: () => undefined,
+    // ">5mm" isn't quoted, but more.
+    blockquote: source => (/^ *>[=\d]/.test(source) ? undefined : false),
     // "10~20元和30~40元" are ranges, and so are "10~~20元和30~~40元".
     del: (source, _, before = '') =>
       source.startsWith('~~') && !/[\p{L}\d]/u.test(before) ? false : undefined,

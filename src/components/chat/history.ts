@@ -7,6 +7,8 @@ export interface Written {
   recordId: Id
   /** "YYYY-MM-DD HH:mm:ss". */
   ts?: string | null
+  /** The id of the app's own copy, whose place it has taken. */
+  key?: Id
 }
 
 /** The id of what the app itself puts behind the last message: it stands there before any that may come. */

@@ -108,11 +108,11 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     }
   }
 
-  function open() {
+  function open(tells?: Tells) {
     return load('first', async () => {
       chat.failed = false
       try {
-        const { messages, isLast } = await read(before())
+        const { messages, isLast } = await read(before(undefined, tells))
         if (!found || messages.some(isFound)) {
           chat.messages = merge(chat.messages, messages)
           chat.hasOlder = !isLast
@@ -153,12 +153,12 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
     })
   }
 
-  async function catchUp() {
-    if (!isOpen) return open()
+  async function catchUp(tells?: Tells) {
+    if (!isOpen) return open(tells)
     // What is missing comes with its page.
     if (chat.hasNewer) return
     const newest = chat.messages.at(-1)?.recordId ?? 0
-    const missed = await writtenSince(newest)
+    const missed = await writtenSince(newest, tells)
     const messages = merge(chat.messages, missed)
     if (messages === chat.messages) return
     chat.messages = messages
@@ -166,10 +166,10 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   }
 
   /** As many pages as it takes, so that there is no gap. */
-  async function writtenSince(newest: Id, end?: Id): Promise<Message[]> {
-    const { messages, isLast } = await read(before(end))
+  async function writtenSince(newest: Id, tells?: Tells, end?: Id): Promise<Message[]> {
+    const { messages, isLast } = await read(before(end, tells))
     const isThere = isLast || !isBelow(messages[0].recordId, newest) || isSameId(messages[0].recordId, end)
-    return [...(isThere ? [] : await writtenSince(newest, messages[0].recordId)), ...messages]
+    return [...(isThere ? [] : await writtenSince(newest, tells, messages[0].recordId)), ...messages]
   }
 
   function add(message: Message, isOwn = false) {
@@ -214,8 +214,10 @@ export function useChat<Message extends Written>({ before, after, found }: Sourc
   }
 
   const page = usePage()
-  onShow(catchUp)
-  onEvent('message_channel_connect_status_changed', connected => connected && page.shown && catchUp())
+  onShow(() => catchUp())
+  onEvent('message_channel_connect_status_changed', connected => {
+    if (connected && page.shown) catchUp('never').catch(() => {})
+  })
 
   return chat
 }

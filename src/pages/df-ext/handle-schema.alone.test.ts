@@ -72,7 +72,7 @@ test('a link waits until the open page lets it go on, and closes what is asked t
   pageStack[0].hooks.beforeLeave.add(() => isFree)
   const answer = showModal({ content: '是否删除？' })
   void handlerSchema()
-  await vi.advanceTimersByTimeAsync(2000)
+  await vi.advanceTimersByTimeAsync(9000)
   expect(stack()).toEqual(['index'])
   isFree = true
   await vi.advanceTimersByTimeAsync(200)

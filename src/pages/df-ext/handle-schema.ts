@@ -42,11 +42,13 @@ export async function handlerSchema() {
  * whether it has. One whose code can't be loaded isn't tried again: that has asked the user what to do.
  */
 export async function openAboveHome(target: Target): Promise<boolean> {
-  const end = Date.now() + 5000
+  let end = Date.now() + 5000
   while (Date.now() <= end) {
     await wait(100)
     const outcome = isReady() ? await open(target) : 'busy'
-    if (outcome !== 'busy' && outcome !== 'stopped') return outcome !== 'failed'
+    // The open page waits for an answer, however long that takes.
+    if (outcome === 'stopped') end = Date.now() + 5000
+    else if (outcome !== 'busy') return outcome !== 'failed'
   }
   return false
 }

@@ -319,6 +319,7 @@ test('a photo that does not arrive can be sent once more, and what is typed outl
 
 test('a photo that is too large for the back end is told of, and not kept to be sent again', async () => {
   const sandbox = await openPage({ path, query: warehouse })
+  await type('消息', '')
   await tap('更多功能')
   await sandbox.fail({ key: 'annexUpload', how: 'HTTP 413', times: 1 })
   await addPhoto('相册', '选择照片')

@@ -83,6 +83,17 @@ test('a message that fails keeps its text and its quotation', async () => {
   expect(goodsObj).toEqual({})
 })
 
+test('whoever answers a message by keys goes on in the field', async () => {
+  await openPage(path)
+  const message = await see(/膨胀螺丝已经到货/)
+  await userEvent.keyboard('{Tab}')
+  message.closest<HTMLElement>('.chat-row')!.focus()
+  await userEvent.keyboard('{Enter}')
+  ;(await see('回复', 'button')).focus()
+  await userEvent.keyboard('{Enter}好的')
+  await isWritten('好的')
+})
+
 test('a message that arrives after he has left shows when he is back', async () => {
   const sandbox = await openPage('/pages/module/me/consulting')
   await pushPage(path)

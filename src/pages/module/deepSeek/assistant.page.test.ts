@@ -106,6 +106,7 @@ test('an answer that overtakes the reply to its question stands below it, and ea
 
   // What is missing is there with the connection, and the app's own copy of the question makes room.
   await ask('安全帽')
+  const question = await see('安全帽', '.chat-row *')
   await sandbox.dropConnections()
   await vi.waitFor(() => expect(messageCore.isConnected()).toBe(false))
   await sandbox.moveTime({ minutes: 1 })
@@ -114,4 +115,6 @@ test('an answer that overtakes the reply to its question stands below it, and ea
   expect(await asked(sandbox)).toHaveLength(2)
   const goods = expect.stringContaining('热卖榜第1名')
   expect(texts()).toEqual(['手套', goods, '安全帽', goods])
+  // Who listens would hear it again.
+  expect(question.isConnected).toBe(true)
 })

@@ -10,10 +10,11 @@ import { getToken } from '@/norvane-df/token'
 import { onEvent, onUnload } from '@/shell'
 import {
   ageOf,
-  dropCopies,
   isQuestion,
   isSuggestions,
+  noteQuestion,
   patience,
+  replaceCopies,
   type AssistantMessage,
 } from './assistantHistory'
 
@@ -28,7 +29,7 @@ export function useAssistant() {
     async before(messageId, tells) {
       const query = { messageId, limitNum }
       const reply = await $http('deepSeek.getDeepSeekEnter', query, {}, [], false, tells)
-      chat.messages = dropCopies(chat.messages, readable(reply.data))
+      chat.messages = replaceCopies(chat.messages, readable(reply.data))
       return reply
     },
   })
@@ -104,6 +105,7 @@ export function useAssistant() {
         resultType: `${AiResult.text}`,
         type,
       } as const
+      noteQuestion(recordContent)
       chat.add({ ...question, ...(await send(question, recordContent === form.text)) }, true)
     })
 

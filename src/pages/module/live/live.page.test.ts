@@ -1,6 +1,7 @@
 import '@/norvane-df/utils/im/testWorker'
 import { expect, onTestFinished, test, vi } from 'vitest'
 import { LiveRoomMessageType as Type, type LiveRoomGoods } from '@/api/records/live'
+import { $http } from '@/norvane-df/request'
 import { useUserStore } from '@/norvane-df/store'
 import { back, events, hideWindow, isWindowShown, pushPage, relaunch } from '@/shell'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type } from '@/testing'
@@ -183,9 +184,17 @@ test('a comment that comes too late says nothing over the end of its show', asyn
 
 test('what has changed during a lost connection shows after it', async () => {
   const { sandbox } = await enter()
+  const price = () => document.querySelector('.explained .price')?.textContent
+  await expect.poll(price).toBeTruthy()
+  const before = price()
+  const { data } = await $http('live.explanationGood', {}, {}, [activityId])
+  const { spuCode } = data!.goods[0]
+  await sandbox.changeGoods({ spuCode, skuCode: '', status: 'on sale', change: { shopPrice: 9 } })
   await sandbox.dropConnections()
   await sandbox.moveShow({ activityId, move: 'pause' })
   await see('主播暂时离开，请观看其他直播~')
+  await expect.poll(price).not.toBe(before)
+  expect(price()).toBeTruthy()
 })
 
 test('what a message makes the app ask for fails in silence, and so does what it tells at the end', async () => {
@@ -204,6 +213,22 @@ test('what a message makes the app ask for fails in silence, and so does what it
   await expect.poll(() => sent('live.liveActivityLeave')).toHaveLength(1)
   await allCallsEnded()
   expect(document.querySelector('.notice')).toBe(null)
+})
+
+test('only whoever enters is told that the room fails, not whoever hears its messages', async () => {
+  const { sandbox, tell } = await enter()
+  await relaunch('/pages/module/order/order')
+  await sandbox.fail({ key: 'live.getLivePullUrl', how: 'code -1', msg: '系统繁忙' })
+  await pushPage({ path, query: { activityId } })
+  await see('系统繁忙')
+  await seeNot('系统繁忙')
+  const loads = await loadsOf(sandbox)
+  await tell(Type.live_start)
+  await expect.poll(() => loadsOf(sandbox)).toBeGreaterThan(loads)
+  await allCallsEnded()
+  expect(document.querySelector('.notice')).toBe(null)
+  await tap('加载失败，点击重试')
+  await see('系统繁忙')
 })
 
 test('who waits in the room sees the show begin', async () => {

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
 import type { LiveRoomGoods } from '@/api/records/live'
 import { quietly } from '@/norvane-df/request'
 import { onShow } from '@/shell'
@@ -10,17 +11,32 @@ import { onlyLatest } from '@/util/onlyLatest'
 export function useExplained(activityId: Id) {
   const explanationGood = ref<LiveRoomGoods>()
   const ask = onlyLatest(() => quietly('live.explanationGood', {}, {}, [activityId]))
+  /** The goods whose card has been closed. */
+  let closed: Id | undefined
 
   async function getExplanationGood() {
     const reply = activityId && (await ask())
     if (reply) explanationGood.value = reply.data?.goods?.[0]
   }
 
+  /** Messages may have been lost, but none that would have brought back a closed card. */
+  async function renewExplained() {
+    const reply = await ask()
+    const goods = reply?.data?.goods?.[0]
+    if (reply && (explanationGood.value || !isSameId(goods?.id, closed))) explanationGood.value = goods
+  }
+
   function closeGood() {
     ask.forget()
+    closed = explanationGood.value?.id
     explanationGood.value = undefined
   }
 
   onShow(getExplanationGood)
-  return { explanationGood, getExplanationGood: useJoined(getExplanationGood, 200), closeGood }
+  return {
+    explanationGood,
+    getExplanationGood: useJoined(getExplanationGood, 200),
+    renewExplained,
+    closeGood,
+  }
 }

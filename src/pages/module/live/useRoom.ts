@@ -1,7 +1,7 @@
 import { reactive, ref } from 'vue'
 import { is } from '@/api/codes'
 import { LiveStatus } from '@/api/records/live'
-import { $http } from '@/norvane-df/request'
+import { $http, quietly } from '@/norvane-df/request'
 import { useExtStore, useUserStore } from '@/norvane-df/store'
 import { back, networkType, onNetworkChange, onShow, showToastNext, usePage } from '@/shell'
 import { useJoined } from '@/util/joined'
@@ -29,24 +29,24 @@ export function useRoom(onRunning: () => unknown) {
   /** There is nothing to see, as no load has succeeded yet. */
   const isMissing = ref(false)
 
-  /** Only the first load tells why it fails: for all others nobody has asked, and a message would keep touches away. */
-  async function ask() {
-    try {
-      const { data } = await $http('live.getLivePullUrl', {}, {}, [activityId], '', isKnown ? 'never' : true)
-      return data
-    } catch (failure) {
-      if (!isKnown) throw failure
-    }
+  /**
+   * Whoever enters hears why the room can't be loaded. For everything else nobody has asked, and a message would keep
+   * touches away.
+   */
+  async function ask(enters = false) {
+    const call = enters && !isKnown ? $http : quietly
+    return (await call('live.getLivePullUrl', {}, {}, [activityId]))?.data
   }
 
-  async function getLiveList() {
+  async function getLiveList(enters = false) {
     if (!activityId || !page.shown) return
-    const info = await ask().catch(failure => {
-      isMissing.value = true
-      throw failure
-    })
-    isKnown ||= Boolean(info)
-    isMissing.value = !isKnown
+    let info
+    try {
+      info = await ask(enters)
+    } finally {
+      isKnown ||= Boolean(info)
+      isMissing.value = !isKnown
+    }
     if (!info) return
     Object.assign(state, loaded(info))
     void ifCollectShop()
@@ -64,7 +64,7 @@ export function useRoom(onRunning: () => unknown) {
 
   onShow(() => {
     warnOfCosts()
-    return getLiveList()
+    return getLiveList(true)
   })
   onNetworkChange(type => void (type !== 'none' && getLiveList()))
 

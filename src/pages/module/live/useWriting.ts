@@ -1,4 +1,4 @@
-import { getCurrentScope, reactive } from 'vue'
+import { getCurrentScope, reactive, ref } from 'vue'
 import type { Id } from '@/api'
 import type { LiveComment } from '@/api/records/live'
 import { $http, isHandledFailure, RefusedCall, tellFailure } from '@/norvane-df/request'
@@ -16,12 +16,15 @@ export function useWriting(activityId: Id, close: () => void) {
   const writing = reactive({ message: '' })
   useFormDraft(writing)
   let sent: LiveComment | undefined
+  /** Tells those who listen that it is there. */
+  const news = ref('')
   const room = getCurrentScope()!
 
   function arrive(date: number) {
     if (date !== sent?.date) return
     const { message } = sent
     sent = undefined
+    news.value = `已发送：${message}`
     // By now he may be writing something else.
     if (writing.message !== message) return
     writing.message = ''
@@ -33,6 +36,7 @@ export function useWriting(activityId: Id, close: () => void) {
   const { run } = useBusy()
   const send = (message: string) =>
     run(async () => {
+      news.value = ''
       const comment = { name: useUserStore().buyer.mobile ?? '', message, date: Date.now() }
       const messageData = JSON.stringify((sent = comment))
       try {
@@ -47,5 +51,5 @@ export function useWriting(activityId: Id, close: () => void) {
       }
     })
 
-  return { writing, send, arrive }
+  return { writing, news, send, arrive }
 }

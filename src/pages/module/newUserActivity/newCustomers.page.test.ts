@@ -11,7 +11,7 @@ test('a goods tells whether this buyer can still have it for the price', async (
 
   await openPage(path, { as: '13800000002' })
   await see('立即加购')
-  expect(screen.queryByText('新客专享', { selector: 'article button' })).toBeNull()
+  expect(screen.queryByText('新客专享', { selector: '.goods-row button' })).toBeNull()
 })
 
 test('categories rest while goods are on their way', async () => {
