@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { unreachable } from '@/norvane-df/request/failures'
 import { addRecord, type ResumedForm } from './addRecord'
 import type { Doubts } from './onlyOnce'
@@ -35,6 +35,9 @@ function formOf(
     })
     find.mockRejectedValueOnce(unreachable)
     await expect(save(text)).rejects.toBe(unreachable)
+    // By the next try the back end has done with it.
+    vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 6000 })
+    onTestFinished(() => void vi.useRealTimers())
   }
   return { notes, save, saveInTheDark, change }
 }

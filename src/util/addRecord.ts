@@ -91,7 +91,11 @@ export function addRecord<Content, Answer, Added, Before = undefined>(
 
   return onlyOnce<Content, Answer, Mark<Content, Added, Before>>(
     {
-      send: add,
+      send(content, mark) {
+        // What is looked for next is what is sent now.
+        Object.assign(mark, { sent: content, isLeft: false })
+        return add(content)
+      },
       mark: async sent => ({ sent, before: await inTime(before?.()) }),
       async find(content, mark) {
         const isSent = isSame(content, mark.sent)
@@ -99,9 +103,9 @@ export function addRecord<Content, Answer, Added, Before = undefined>(
         const isCurrent = isSent && !mark.added
         const added =
           isSent || !mark.isLeft ? (mark.added ?? (await find(mark.sent, mark.before))) : undefined
-        // What is looked for next is what is sent now.
+        if (added === undefined) return
         Object.assign(mark, { sent: content, added, isLeft: false })
-        if (added) return take(added, content, isCurrent)
+        return take(added, content, isCurrent)
       },
       nameOf,
     },

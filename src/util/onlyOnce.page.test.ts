@@ -49,6 +49,24 @@ test('nothing is sent again without a look, and each wish has a doubt of its own
   expect(notes).toEqual(['螺丝', '胶水'])
 })
 
+test.each([
+  ['is done only then is waited for', 3000],
+  ['never arrives keeps nobody waiting for long', 1_000_000],
+])('after a connection that breaks, what %s', async (_, after) => {
+  vi.useFakeTimers()
+  onTestFinished(() => void vi.useRealTimers())
+  const { notes, send, add } = notesOf()
+  send.mockImplementationOnce(async text => {
+    setTimeout(() => notes.push(text), after)
+    throw unreachable
+  })
+  await expect(add('螺丝')).rejects.toBe(unreachable)
+  const again = add('螺丝')
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(await again).toBe(1)
+  expect(notes).toEqual(['螺丝'])
+})
+
 test('a refusal ends the doubt, and is no reason to look', async () => {
   const { find, send, add } = notesOf()
   send.mockRejectedValueOnce(refusal)
@@ -129,7 +147,12 @@ test('what an ended app has sent is found, or given time to arrive', async () =>
   const { notes, add } = nextApp()
   await expect(add('螺丝')).rejects.toBe(unreachable)
   expect(notes).toEqual([])
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31_000 })
   onTestFinished(() => void vi.useRealTimers())
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 31_000 })
   expect(await add('螺丝')).toBe(1)
+
+  // The phone's clock was an hour fast, and has been put right.
+  const { add: addLater } = nextApp()
+  vi.setSystemTime(Date.now() - 3_600_000)
+  expect(await addLater('螺丝')).toBe(1)
 })

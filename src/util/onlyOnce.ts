@@ -4,7 +4,8 @@ import { showToast } from '@/shell'
 
 /** Something that must not happen twice: an order, an offer, a message. */
 interface Step<Wish, Made, Mark> {
-  send: (wish: Wish) => Promise<Made>
+  /** It may note in the mark what `find` is to look for. */
+  send: (wish: Wish, mark: Mark) => Promise<Made>
   /**
    * How things stand before the first try, and what `find` has to know of the wish if it may change: plain data. The step
    * waits for it, so what it can do without comes `inTime`.
@@ -21,15 +22,24 @@ interface Doubt {
   mark: unknown
   /** When it was last tried. */
   since: number
-  /** Nothing has come back of that yet. */
-  isOpen?: boolean
+  /** By then the back end has done with it. */
+  until?: number
 }
 
 /** What may be done without the user's knowing, each by its name: plain data, which `keptDoubts` writes down. */
 export type Doubts = Record<string, Doubt>
 
-/** Whether the back end may still be at work on it. By then every call is given up. */
-export const isUnderWay = ({ isOpen, since }: Doubt) => Boolean(isOpen) && Date.now() - since < 30_000
+/** By then every call is given up. */
+const longest = 30_000
+/** What a back end may need for it once its connection has broken. */
+const patience = 5000
+
+/** How long the back end may still be at work on it. More than the longest says that the phone's clock has been put right. */
+function timeLeft({ until = 0 }: Doubt) {
+  const left = until - Date.now()
+  return left > longest ? 0 : left
+}
+export const isUnderWay = (doubt: Doubt) => timeLeft(doubt) > 0
 
 /** A try of this app. */
 interface Try {
@@ -71,25 +81,30 @@ export function onlyOnce<Wish = void, Made = unknown, Mark = undefined>(
     mine.doubt = doubts[name]
     const look = (doubt: Doubt) => find(wish, doubt.mark as Mark)
     let made = mine.doubt && (await look(mine.doubt))
-    if (made === undefined) {
-      if (mine.doubt && isUnderWay(mine.doubt)) {
+    while (made === undefined && mine.doubt && isUnderWay(mine.doubt)) {
+      if (timeLeft(mine.doubt) > patience) {
         showToast('刚才的提交可能还在处理，请稍后再试', { stays: true })
         throw unreachable
       }
-      // The phone may end the app before anything comes back.
+      await new Promise(resolve => setTimeout(resolve, 1000))
+      made = await look(mine.doubt)
+    }
+    if (made === undefined) {
       const before = mine.doubt ? mine.doubt.mark : await mark?.(wish)
-      doubts[name] = { mark: before, since: Date.now(), isOpen: true }
-      // As what watches over them gives it, so that whatever `find` notes in its mark is written down, too.
+      // The phone may end the app before anything comes back.
+      doubts[name] = { mark: before, since: Date.now(), until: Date.now() + longest }
+      // As what watches over them gives it, so that whatever is noted in its mark is written down, too.
       const doubt = (mine.doubt = doubts[name])
       try {
-        made = await send(wish)
+        made = await send(wish, doubt.mark as Mark)
+        doubt.until = 0
       } catch (failure) {
-        if (!isLost(failure)) end(name, mine)
+        const isOver = !isLost(failure)
+        doubt.until = isOver ? 0 : Date.now() + patience
+        if (isOver) end(name, mine)
         else made = await look(doubt).catch(() => undefined)
         if (made === undefined) throw failure
         takeBackLoss()
-      } finally {
-        doubt.isOpen = false
       }
     }
     end(name, mine)
