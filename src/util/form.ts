@@ -56,9 +56,12 @@ export const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>)
     }))
   })
 
-/** The first rule that keeps a form from being sent. */
-export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) =>
-  brokenRules(form, rules).find(({ advice }) => !advice)
+/** The broken rules that keep a form from being sent. */
+const obstaclesOf = <Form extends object>(form: Form, rules: Rules<Form>) =>
+  brokenRules(form, rules).filter(({ advice }) => !advice)
+
+/** The first of them. */
+export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) => obstaclesOf(form, rules).at(0)
 
 /** What a row shows of its field's rules. */
 export interface RowState {
@@ -92,6 +95,11 @@ export const useRowLock = () => inject(lock, () => false)
 interface FormOptions<Form> extends DraftOptions<Form> {
   live?: boolean
   long?: boolean
+  /**
+   * Loads what a long form changes once more before that is sent: another phone may have changed it, too. Without it
+   * nothing is sent.
+   */
+  latest?: () => Promise<Partial<Form> | undefined>
   /** Asks in a way of its own before a long form is closed, and tells whether it may be. */
   leaves?: (unsent: boolean) => boolean | Promise<boolean>
 }
@@ -106,7 +114,7 @@ interface FormOptions<Form> extends DraftOptions<Form> {
 export function useForm<Form extends object>(
   fields: Form,
   rules: Rules<NoInfer<Form>> = {},
-  { live = false, long = false, leaves, ...keeping }: FormOptions<NoInfer<Form>> = {},
+  { live = false, long = false, latest, leaves, ...keeping }: FormOptions<NoInfer<Form>> = {},
 ) {
   const id = useId()
   const form = reactive(fields) as Form
@@ -137,6 +145,12 @@ export function useForm<Form extends object>(
     draft?.settle()
   }
   const takeRecord = (record: Partial<Form>) => draft?.takeRecord(record)
+
+  /** Tells whether what has been filled in may be sent over what the record holds now. */
+  async function isLatest() {
+    const record = await latest?.()
+    return !latest || Boolean(record && takeRecord(record))
+  }
 
   /** Tells that the phone had kept something else for a field. Only what he has typed says anything to him. */
   function outdatedText(name: Name<Form>, isTyped: boolean) {
@@ -183,9 +197,12 @@ export function useForm<Form extends object>(
    */
   function validate(part: Rules<Form> = rules): boolean {
     Object.keys(part).forEach(name => checked.add(name))
-    const obstacle = obstacleOf(form, part)
+    const obstacles = obstaclesOf(form, part)
+    const obstacle = obstacles.at(0)
     if (obstacle) {
-      const place = document.getElementById(`${id}-${obstacle.name}`)
+      // Where each row says what it lacks, the user begins with the first of them on the page.
+      const marked = (long ? obstacles : [obstacle]).map(({ name }) => `[id="${id}-${name}"]`)
+      const place = document.querySelector<HTMLElement>(marked.join())
       // It would cover the message, so only who goes by keys gets into the field itself.
       hideKeyboard()
       place?.scrollIntoView({ block: 'nearest' })
@@ -203,6 +220,7 @@ export function useForm<Form extends object>(
       if (!validate()) return
       // He would type on in a locked row.
       hideKeyboard()
+      if (!(await isLatest())) return
       await step()
       settle()
       // A form that stays open may be empty again, and that is no mistake.
@@ -210,7 +228,7 @@ export function useForm<Form extends object>(
       // Whoever goes by keys writes on where he was.
     }).finally(() => byKeys.value && moveFocus())
 
-  return { form, field, row, touch, validate, submit, busy, resumed, settle, takeRecord }
+  return { form, field, row, touch, validate, submit, busy, resumed, settle, takeRecord, isLatest }
 }
 
 /** Binds the rows of a part of a form that is a component of its own. */

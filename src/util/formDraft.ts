@@ -5,7 +5,7 @@ import { buildRoute, onEvent, showToast, usePage } from '@/shell'
 /** What is changed in a form. */
 interface Changes<Form> {
   fields: Partial<Form>
-  /** What the record held in their place, as JSON, unless that is a list or a secret. */
+  /** What the record held in their place, as JSON, unless that is a secret. */
   before?: Partial<Record<keyof Form, string>>
 }
 
@@ -16,6 +16,8 @@ export interface DraftOptions<Form> {
   secrets?: (keyof Form)[]
   /** What the form is to change arrives later, and is handed to `takeRecord`. */
   awaitsRecord?: boolean
+  /** Fields that make sense only together, as a street and its town. */
+  together?: (keyof Form)[]
 }
 
 /**
@@ -31,7 +33,7 @@ const interrupted = new Map<string, () => object | undefined>()
  */
 export function useFormDraft<Form extends object>(
   form: Form,
-  { draft: key = '', secrets = [], awaitsRecord = false }: DraftOptions<Form> = {},
+  { draft: key = '', secrets = [], awaitsRecord = false, together = [] }: DraftOptions<Form> = {},
 ) {
   const { row, query } = usePage()
   const place = `${buildRoute(row.path, query)} ${key}`
@@ -44,53 +46,69 @@ export function useFormDraft<Form extends object>(
 
   /** What the record holds, as JSON. */
   const held = new Map<keyof Form, string | undefined>()
-  let isKnown = !awaitsRecord
+  let isKnown = false
   const hold = () => entriesOf(form).forEach(([name, value]) => held.set(name, toJson(value)))
   const isChanged = (name: keyof Form) => toJson(form[name]) !== held.get(name)
+  const hasChanges = () => entriesOf(form).some(([name]) => isChanged(name))
 
-  function heldBefore(name: keyof Form) {
-    if (!isKnown) return kept?.before?.[name]
-    const before = held.get(name) ?? ''
-    // That there was none is no secret. Lists are of files, whose addresses may be others whenever the record is loaded.
-    const isKeptBack = secrets.includes(name) ? !/^(""|null)$/.test(before) : before.startsWith('[')
-    return isKeptBack ? undefined : before
-  }
+  /** What the record held when he began to change it, if anybody knows. */
+  const heldBefore = (name: keyof Form) => (isKnown ? held.get(name) : kept?.before?.[name])
 
   function changes(): Changes<Form> | undefined {
     const changed = entriesOf(form).filter(([name]) => isChanged(name))
     if (!changed.length) return
+    const names = [...changed.map(([name]) => name), ...together]
     return {
       fields: Object.fromEntries(changed) as Partial<Form>,
-      before: Object.fromEntries(
-        changed.map(([name]) => [name, heldBefore(name)]),
-      ) as Changes<Form>['before'],
+      before: Object.fromEntries(names.map(name => [name, heldBefore(name)])) as Changes<Form>['before'],
     }
   }
 
   function write() {
     const draft = changes()
     for (const name of secrets)
-      if (draft && name in draft.fields) Object.assign(draft.fields, { [name]: emptied(form[name]) })
+      if (draft && name in draft.fields) {
+        Object.assign(draft.fields, { [name]: emptied(form[name]) })
+        // That there was none is no secret.
+        if (!/^(""|null)$/.test(heldBefore(name) ?? '')) delete draft.before![name]
+      }
     storage?.set(draft)
   }
 
-  /** Fills in what the record holds, where nothing else has been filled in. */
-  function takeRecord(record: Partial<Form>) {
-    isKnown = true
-    const told = outdated.size
+  /**
+   * Fills in what the record holds, but for what he has changed here. Where that has changed elsewhere, too, the record
+   * counts, and he is told. Gives whether all that he has changed is still there.
+   */
+  function takeRecord(record: Partial<Form>): boolean {
+    const hasMoved = (name: keyof Form) => ![undefined, toJson(record[name])].includes(heldBefore(name))
+    // What he has typed before the record came isn't about an older one.
+    const isOld = (name: keyof Form) =>
+      isChanged(name) && (isKnown || toJson(form[name]) === toJson(kept?.fields[name]))
+    const isOutdated = (name: keyof Form) => {
+      const names = together.includes(name) ? together : [name]
+      return names.some(isOld) && names.some(hasMoved)
+    }
+    const lost = entriesOf(record).flatMap(([name]) => (isOutdated(name) ? name : []))
+    let isComplete = true
     for (const [name, value] of entriesOf(record)) {
-      const now = toJson(value)
-      const isKept = kept && toJson(form[name]) === toJson(kept.fields[name])
-      const isOutdated = isKept && ![undefined, now].includes(kept.before?.[name])
+      const isLost = lost.includes(name)
       // Of a secret that wasn't written down nobody knows whether it was another one.
       const isTold = form[name] || !secrets.includes(name)
-      if (isOutdated && isTold && toJson(form[name]) !== now) outdated.set(name, form[name])
-      if (!isChanged(name) || isOutdated) form[name] = value!
-      held.set(name, now)
+      if (isLost && isTold && isChanged(name) && toJson(form[name]) !== toJson(value)) {
+        outdated.set(name, form[name])
+        isComplete = false
+      }
+      if (isLost || !isChanged(name)) form[name] = value!
+      held.set(name, toJson(value))
     }
+    const isResumed = kept && !isKnown && hasChanges()
+    isKnown = true
     write()
     // It goes by itself: what is said below the fields may lie under it.
-    if (outdated.size > told) showToast('部分内容后来有变化，请核对')
+    if (!isComplete) showToast('部分内容后来有变化，请核对')
+    // After some days he takes it for what the record holds.
+    else if (isResumed) showToast('已恢复上次填写的内容，请核对')
+    return isComplete
   }
 
   /** Until he fills in something else there. */
@@ -102,7 +120,6 @@ export function useFormDraft<Form extends object>(
   if (!awaitsRecord) takeRecord(record)
   // What he has emptied looks like what hasn't been filled in yet.
   else for (const name in kept?.fields) held.delete(name)
-  const hasChanges = () => entriesOf(form).some(([name]) => isChanged(name))
   const resumed = hasChanges()
 
   watch(form, write)
@@ -122,6 +139,12 @@ export function useFormDraft<Form extends object>(
 const entriesOf = <Form extends object>(form: Form) =>
   Object.entries(form) as [keyof Form, Form[keyof Form]][]
 
-const toJson = (value: unknown) => JSON.stringify(value ?? null)
+/** A file is known by its id: its address may be another one whenever the record is loaded. */
+function withoutAddress(_: string, value: unknown) {
+  const { annexId, id = annexId, url } = Object(value) as Record<string, unknown>
+  return url === undefined ? value : String(id)
+}
+
+const toJson = (value: unknown) => JSON.stringify(value ?? null, withoutAddress)
 
 const emptied = (value: unknown) => (typeof value === 'string' ? '' : null)

@@ -1,6 +1,10 @@
-import { isSameId, isSet } from '@/api/codes'
+import type { Id, ListReply, PageQuery } from '@/api'
+import { isNewer, isSameId, isSet } from '@/api/codes'
 import type { AddressContent } from '@/api/records/address'
+import { findRow } from '@/util/findRow'
 import { advice, mobileNumber, required } from '@/util/form'
+import { askedAhead } from '@/util/inTime'
+import { mobileOf } from '@/util/mobile'
 import { regionFields, regionOf, type RegionSelection } from '../df-data-picker/selection'
 
 /** What a user enters of any address. */
@@ -24,7 +28,7 @@ export const addressFieldsOf = (record: AddressContent): AddressFields => ({
   region: regionOf('address', record),
   address: record.address ?? '',
   receiveName: record.receiveName ?? '',
-  receiveMobile: record.receiveMobile ?? '',
+  receiveMobile: mobileOf(record.receiveMobile ?? ''),
   isDefault: isSet(record.defaultFlag),
 })
 
@@ -37,13 +41,37 @@ export const addressContent = (fields: AddressFields): AddressContent => ({
 })
 
 /** Whether a saved address is the one that was sent: it leads to the same door and person. */
-export const isSameAddress = (saved: AddressContent, sent: AddressContent): boolean =>
+const isSameAddress = (saved: AddressContent, sent: AddressContent): boolean =>
   isSameId(saved.addressStreetId, sent.addressStreetId) &&
   (['address', 'receiveName', 'receiveMobile'] as const).every(
     field => (saved[field] ?? '').trim() === sent[field].trim(),
   ) &&
   // Back ends make the first address the default without being asked.
   (isSet(saved.defaultFlag) || !isSet(sent.defaultFlag))
+
+type Saved = AddressContent & { id: Id }
+
+/** How a new address is found when the answer gets lost, for `addRecord`. One like it may have been there before. */
+export const addressFinder = <Address extends Saved>(
+  load: (page: PageQuery, tells?: 'never') => Promise<ListReply<Address>>,
+) => ({
+  before: askedAhead(async tells => {
+    let newest: Id = 0
+    await findRow(
+      page => load(page, tells),
+      ({ id }) => {
+        if (isNewer(id, newest)) newest = id
+        return false
+      },
+    )
+    return newest
+  }),
+  find: (sent: AddressContent, newest: Id = 0) =>
+    findRow(
+      page => load(page),
+      row => isNewer(row.id, newest) && isSameAddress(row, sent),
+    ),
+})
 
 export const receiverRules = {
   address: advice(required('请填写详细地址')),

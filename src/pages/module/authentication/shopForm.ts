@@ -1,4 +1,5 @@
-import { numericId } from '@/api/codes'
+import { is, numericId } from '@/api/codes'
+import { AttestationStatus } from '@/api/records/account'
 import type { UploadedAnnex } from '@/api/records/annex'
 import type { AttestationForm, AttestationInfo } from '@/api/records/attestation'
 import {
@@ -55,3 +56,15 @@ export const attestationForm = ({ region, photos, ...texts }: ShopFields): Attes
   ...regionFields('store', region),
   imgIds: photos.map(({ id }) => numericId(id)),
 })
+
+/** Whether the service centre has a shop as it was sent, or has agreed to it, so that nothing more can be sent. */
+export function isSubmitted(known: AttestationInfo, sent: AttestationForm): boolean {
+  const { submitted, underReview, approved } = AttestationStatus
+  // Back ends may trim what they keep.
+  const plain = (shop: AttestationForm) => JSON.stringify(shop).replace(/\s/g, '')
+  const isSame = plain(attestationForm(fieldsOf(known, sent.mobile))) === plain(sent)
+  return (
+    is(known.authenticationStatus, approved) ||
+    (isSame && is(known.authenticationStatus, submitted, underReview))
+  )
+}
