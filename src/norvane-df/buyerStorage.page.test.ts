@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { logOut } from '@/pages/system/logOut'
 import { storage } from '@/shell'
 import { openPage } from '@/testing'
-import { buyerStorage } from './buyerStorage'
+import { buyerStorage, forgetWithLogOut } from './buyerStorage'
 import { useUserStore } from './store'
 import { setToken } from './token'
 
@@ -34,8 +34,11 @@ test('what belongs to a buyer outlives an ended login, is hidden from others, an
   await store.FedLogOut()
   store.buyer.id = 1002
   expect(all()).toEqual([undefined, undefined])
-  draft.remove()
-  draft.set()
+  draft.set('在吗')
+  words.set(['胶水'])
+  expect(all()).toEqual([['胶水'], '在吗'])
+  forgetWithLogOut()
+  expect(all()).toEqual([['胶水'], undefined])
   store.buyer.id = id
   expect(all()).toEqual([['锤子'], '您好'])
 

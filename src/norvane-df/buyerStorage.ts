@@ -19,31 +19,38 @@ const noteOwner = (key: string, owner?: Owner) => storage.set('buyerStorage', { 
  */
 export function buyerStorage<Value>(key: string, { untilLogOut = false } = {}) {
   const buyer = () => useUserStore().buyer.id
-  const isMine = () => !owners()[key] || isSameId(owners()[key].buyer, buyer())
+
+  /** Where another one has left his, each has a place of his own. */
+  function place() {
+    const own = `${key} ${buyer() ?? ''}`
+    const owner = owners()[key]
+    return owners()[own] || (owner && !isSameId(owner.buyer, buyer())) ? own : key
+  }
 
   function remove() {
-    if (!isMine()) return
-    storage.remove(key)
-    noteOwner(key)
+    const mine = place()
+    storage.remove(mine)
+    noteOwner(mine)
   }
 
   function set(value?: Value) {
     if (value === undefined) return remove()
-    // A full phone may write only one of the two: nobody is to find what another one has left.
-    if (!isMine()) storage.remove(key)
+    const mine = place()
     const id = buyer()
-    const isNoted = noteOwner(key, id === undefined ? undefined : { buyer: id, untilLogOut })
-    if (isNoted) storage.set(key, value)
-    else storage.hold(key, value)
+    // A full phone may write only one of the two: nobody is to find what another one has left.
+    const isNoted = noteOwner(mine, id === undefined ? undefined : { buyer: id, untilLogOut })
+    if (isNoted) storage.set(mine, value)
+    else storage.hold(mine, value)
   }
 
-  return { get: () => (isMine() ? storage.get<Value>(key) : undefined), set, remove }
+  return { get: () => storage.get<Value>(place()), set, remove }
 }
 
 /** The buyer logs out by himself. */
 export function forgetWithLogOut() {
-  for (const [key, { untilLogOut }] of Object.entries(owners()))
-    if (untilLogOut) {
+  const { id } = useUserStore().buyer
+  for (const [key, { buyer, untilLogOut }] of Object.entries(owners()))
+    if (untilLogOut && isSameId(buyer, id)) {
       storage.remove(key)
       noteOwner(key)
     }

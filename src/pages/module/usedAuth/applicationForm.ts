@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import type { Id } from '@/api'
+import { isSameId } from '@/api/codes'
 import type {
   ApplymentForm,
   BankBranch,
@@ -81,7 +82,7 @@ export function applicationBody(form: ApplicationFields, last: SecondhandApplyme
     const picture = form[`${name}Data`]
     if (!picture) continue
     body[`${name}AnnexId`] = picture.annexId
-    if (last[name] && last[`${name}AccessUrl`] === picture.url) body[name] = last[name]
+    if (last[name] && isSameId(last[`${name}AnnexId`], picture.annexId)) body[name] = last[name]
   }
   for (const { field, part } of bankLevels) {
     const level = form.bankAddress[field]
