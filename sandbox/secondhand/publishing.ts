@@ -114,7 +114,7 @@ export function saveListing(buyer: Buyer, form: SecondhandGoodsForm, status: Lis
     ...old,
     goodsId,
     status,
-    title: form.title ?? '',
+    title: form.title?.trim() ?? '',
     media: (form.goodsMainImages ?? []).map(
       ({ annexId }) =>
         findAnnex(world, buyer, annexId) ??

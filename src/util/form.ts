@@ -61,7 +61,8 @@ const obstaclesOf = <Form extends object>(form: Form, rules: Rules<Form>) =>
   brokenRules(form, rules).filter(({ advice }) => !advice)
 
 /** The first of them. */
-export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) => obstaclesOf(form, rules).at(0)
+export const obstacleOf = <Form extends object>(form: Form, rules: Rules<Form>) =>
+  obstaclesOf(form, rules).at(0)
 
 /** What a row shows of its field's rules. */
 export interface RowState {

@@ -78,6 +78,7 @@ test('a shop is submitted, rejected and submitted again', async () => {
   await addPhoto('添加图片')
   await see('查看图片')
   await type('村名、路名和门牌号', '金江龙村8号')
+  await sandbox.fail({ key: 'attestation.authenticationByActBuyer', how: 'lost answer', times: 1 })
   await tap('提交')
   await expect.poll(currentPath).toBe('/pages/module/index/index')
   await expect

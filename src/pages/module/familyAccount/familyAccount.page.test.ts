@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
-import { events, pushPage } from '@/shell'
+import { events, pushPage, storage } from '@/shell'
 import { currentPath, expectRefusal, openPage, see, seeNot, sendCode, tap, type } from '@/testing'
 
 const list = '/pages/module/familyAccount/index'
@@ -42,6 +42,11 @@ test('an account is bound though the answer got lost, and nobody needs another c
   await tap('确认绑定')
   await see('操作成功!')
   await see('13800000005')
+
+  // The phone has ended the app before the answer.
+  storage.set('bond-bind', { fields: { buyerFamilyMobile: '13800000005' } })
+  await tap('立即绑定')
+  await expect.poll(() => see('请输入您要绑定的账号', 'input')).toHaveProperty('value', '')
 })
 
 test('a login that ends takes nothing of what was typed', async () => {

@@ -11,12 +11,7 @@ interface Step {
 
 type State = ApplymentState | ''
 /** In these he can still send one. */
-const open: State[] = [
-  '',
-  'APPLYMENT_STATE_EDITTING',
-  'APPLYMENT_STATE_REJECTED',
-  'APPLYMENT_STATE_CANCELED',
-]
+const open: State[] = ['', 'APPLYMENT_STATE_EDITTING', 'APPLYMENT_STATE_REJECTED', 'APPLYMENT_STATE_CANCELED']
 export const isSent = (state?: State | null) => !open.includes(state || '')
 
 type Look = [label: string, mark: Mark]

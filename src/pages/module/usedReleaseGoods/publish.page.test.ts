@@ -147,13 +147,14 @@ test('a draft needs no list of the others', async () => {
 })
 
 test.each([
-  ['beside the next one', '闲置角磨机', '上次填写的内容已保存', ['旧梯子三米', '闲置角磨机']],
+  ['beside the next one', '闲置角磨机\n', '上次填写的内容已保存', ['旧梯子三米', '闲置角磨机']],
   ['as he has corrected it since', '闲置角磨机 九成新', /之后修改的还没有提交/, ['闲置角磨机 九成新']],
 ])('a draft that was saved when the phone ended the app is there once, %s', async (_, text, told, titles) => {
   const sandbox = await openPage(below)
   const list = 'releaseList.getSecGoodsInfoList'
   await pushPage(path)
-  await type(description, '闲置角磨机')
+  // The back end trims it.
+  await type(description, '闲置角磨机\n')
   await expect.poll(() => sandbox.calls({ key: list })).toHaveLength(2)
   await sandbox.fail({ key: 'release.createGraft', how: 'lost answer', times: 1 })
   await sandbox.fail({ key: list, how: 'no answer', times: 1 })
@@ -208,6 +209,25 @@ test('a listing that is changed shows when it is there, and asks before the chan
   await see(/您填的“5”没有保留/)
   await type('请输入库存数量', '4')
   await seeNot(/没有保留/)
+})
+
+test('what another phone changes in a listing that is open here stays, and it comes back on sale only after a question', async () => {
+  await openPage(below)
+  await pushPage({ path, query: { editFlag: true, goodsId: own.goodsId } })
+  await type('请输入品牌名称', '东成')
+  const load = async () => (await $http('releaseList.getViewEditGoodsInfoDetail', {}, {}, [own.goodsId])).data
+  const data = await load()
+  await saveListing({ listing: { ...listingBody(fieldsOf(data), data), quality: '两年' }, as: 'onSale' })
+  await $http('releaseList.goodsOffShelf', {}, {}, [own.goodsId])
+  await tap('发布')
+  await see('宝贝已在别处下架，确定继续吗？')
+  await tap('取消')
+  expect(currentPath()).toBe(path)
+  await whenFree('发布')
+  await tap('发布')
+  await tap('确定')
+  await see('发布成功')
+  expect(await load()).toMatchObject({ brand: '东成', quality: '两年', goodsStatus: ListingStatus.onSale })
 })
 
 test('what is offered again has no draft, and is left only after a question', async () => {

@@ -39,10 +39,12 @@ export function newListing(goesOn: false | ResumedForm<Release> = false) {
       add: saveListing,
       before: newest,
       async find({ listing: { title, salePrice }, as }, before) {
-        const found = (await ownListings(as, title ?? '')).find(
+        // Back ends may trim what they keep.
+        const name = title?.trim() ?? ''
+        const found = (await ownListings(as, name)).find(
           row =>
             (before === undefined || isNewer(row.goodsId, before)) &&
-            (row.goodsTitle ?? '') === (title ?? '') &&
+            (row.goodsTitle?.trim() ?? '') === name &&
             money(row.salePrice).eq(money(salePrice)),
         )
         return found?.goodsId

@@ -141,6 +141,35 @@ test('an address that has moved on another phone since is not mixed with what wa
   await see(/您填的“芝英五村5号”没有保留/)
 })
 
+test('what another phone changes in an address that is open here stays', async () => {
+  await openPage(list)
+  await tap('编辑')
+  await type('详细地址，如街道、楼牌号等', '五金城8号')
+  const old = await firstAddress()
+  await $http('bill.updateAddress', changedAddress(old, { ...fieldsOf(old), receiveMobile: '13700000009' }))
+  await tap('保存')
+  await see('修改成功')
+  expect(await firstAddress()).toMatchObject({ address: '五金城8号', receiveMobile: '13700000009' })
+})
+
+test('an address like an old one is added, not written over that', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await fillIn()
+  await tap('保存')
+  await see('地址管理')
+  await tap('新建地址')
+  await fillIn()
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'no answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  await type('详细地址，如街道、楼牌号等', '桐琴村大街5号2楼仓库')
+  await tap('保存')
+  await see('新增成功')
+  await see('桐琴村大街5号')
+  await see('桐琴村大街5号2楼仓库')
+})
+
 test('who went back early sees the new address once it is saved', async () => {
   const sandbox = await openPage(list)
   await tap('新建地址')
@@ -167,7 +196,12 @@ test('the address of the shop stays as it is until its change is approved', asyn
   await tap('提交申请修改')
   await see('修改原因不能为空，且长度介于1-128')
   await type('请输入地址修改原因', '店铺改名')
+  // Nobody sees whether it has arrived.
+  await sandbox.fail({ key: 'bill.registerAddress', how: 'lost answer', times: 1 })
   await tap('提交申请修改')
+  await see('无法连接到服务器！')
+  await tap('提交申请修改')
+  await tap('再次提交')
   await see('申请已提交，请等待服务中心审核')
   await see('地址管理')
   await see('建国五金店')
