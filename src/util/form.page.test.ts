@@ -26,6 +26,21 @@ test('a form that stays open once it is sent begins anew', async () => {
   await seeNot('请填写内容')
 })
 
+test('whoever has a reader begins with the first field that lacks something, whichever is told', async () => {
+  await openSample(() => {
+    const rules = { text: [required('请填写内容')], place: [required('请填写地点')] }
+    const { field, submit } = useForm({ text: '', place: '' }, rules, { long: true })
+    return () => [
+      h(TextRow, { ...field('place'), label: '地点' }),
+      h(TextRow, { ...field('text'), label: '备忘' }),
+      h('button', { onClick: () => submit(() => {}) }, '发送'),
+    ]
+  })
+  await tap('发送')
+  await see('请填写内容', '.notice *')
+  expect(document.activeElement?.textContent).toContain('请填写地点')
+})
+
 test('a field is judged once its user goes on to the next one, not when something opens above the form', async () => {
   await openSample(() => {
     const rules = { text: [required('请填写内容')] }

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { back, events, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
-import { addPhoto, currentPath, openPage, see, seeNot, tap, type } from '@/testing'
+import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { isAuth } from '../used/sellerGate'
 
 const path = '/pages/module/usedAuth/apply'
@@ -161,10 +161,11 @@ test('a refused application is told, and sent again as it is', async () => {
   await see('无法连接到服务器！')
   // What he corrects now comes too late.
   await type('银行帐号', '6228480402564890099')
+  await sandbox.moveApplication({ mobile, state: 'TO_BE_SIGNED' })
   await send()
   await expect.poll(currentPath).toBe(result)
   await see('申请已提交，之后修改的内容没有提交')
-  await see('审核中')
+  await see('去签约')
   const sent = await sandbox.calls({ key: 'usedAuth.wechatApplyment' })
   expect(sent).toHaveLength(3)
   expect(sent[2].body).toMatchObject({ licenseCopy: 'filed-900', idCardNational: 'filed-902' })
@@ -186,6 +187,27 @@ test('nobody is asked again for what had arrived when the phone ended the app', 
   await tap('下一步')
   await see('线上认证3')
   await relaunch(below, { force: true })
+})
+
+test('an application that was sent leads on whoever sends another one, and leaves no draft', async () => {
+  const sandbox = await openPage(below, { as: mobile })
+  await sandbox.moveApplication({ mobile, state: 'REJECTED', reason: '账号有误' })
+  await pushPage({ path, query: { update: 1 } })
+  await tap('下一步')
+  await tap('下一步')
+  await type('银行帐号', '6228480402564890099')
+  const draft = storage.get('usedApplication')
+  // On another phone.
+  await sandbox.moveApplication({ mobile, state: 'AUDITING' })
+  expectRefusal('usedAuth.wechatApplyment')
+  await tap('提交')
+  await tap('查阅并同意完整的')
+  await tap('同意')
+  await expect.poll(currentPath).toBe(result)
+  await see('审核中')
+  storage.set('usedApplication', draft)
+  await pushPage(result)
+  await expect.poll(() => storage.get('usedApplication')).toBeUndefined()
 })
 
 test('what was changed in an application and may not be kept is asked for again', async () => {

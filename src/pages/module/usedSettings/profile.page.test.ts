@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { events, relaunch } from '@/shell'
+import { events, pushPage, relaunch, storage } from '@/shell'
 import {
   addPhoto,
   currentPath,
@@ -42,6 +42,12 @@ test('buyers reach the seller at another number once a code has proven it, whose
   await see('13800000001')
   await tap('更改联系电话')
   await type('请输入新的手机号码', '13905790001')
+  // The phone may end the app while he reads the code.
+  const draft = storage.get('usedMobile')
+  await relaunch(settings, { force: true })
+  storage.set('usedMobile', draft)
+  await pushPage('/pages/module/usedSettings/updateMobile')
+  expect(await see('请输入新的手机号码')).toHaveProperty('value', '13905790001')
   await sendCode(sandbox, '获取验证码')
   await type('请输入验证码', '000000')
   expectRefusal('usedMine.updateSecBuyerMobile')
