@@ -6,11 +6,12 @@ import { worldState, type World } from './world'
 
 /**
  * How a call can be made to fail. "slow" answers as ever, but late; "late" does, too, and tells how things stood before;
- * with "lost answer" it is carried out, after `ms` if they are given; "nothing found" is an empty list.
+ * with "lost answer" it has been carried out, with "early loss" it is only after a while; "nothing found" is an empty list.
  */
 export const failureKinds = [
   'no answer',
   'lost answer',
+  'early loss',
   'HTTP 401',
   'HTTP 413',
   'HTTP 500',
@@ -26,7 +27,7 @@ export interface Failure {
   how: (typeof failureKinds)[number]
   /** How many calls fail; all until the next reset when it isn't given. 0 takes a failure back. */
   times?: number
-  /** Milliseconds that "slow" and "late" wait, and after which the step of a "lost answer" is done. */
+  /** Milliseconds that "slow" and "late" wait, and after which the step of an "early loss" is done. */
   ms?: number
   /** What the reply says. */
   msg?: string
@@ -52,17 +53,15 @@ export async function meetFailure(
   if (--failure.times <= 0) planned(world).delete(route)
 
   const { how, ms = 3000, msg = '操作失败' } = failure
-  if (how === 'lost answer') {
-    if (failure.ms) void wait(ms).then(answer).catch(console.warn)
-    else await answer()
-  }
+  if (how === 'lost answer') await answer()
+  if (how === 'early loss') void wait(ms).then(answer).catch(console.warn)
   if (how === 'slow') return void (await wait(ms))
   if (how === 'late') {
     const reply = structuredClone(await answer())
     await wait(ms)
     return reply
   }
-  if (how === 'lost answer' || how === 'no answer') return noReply
+  if (['no answer', 'lost answer', 'early loss'].includes(how)) return noReply
   if (how === 'not JSON') return { status: 200, body: '<html><body>Bad gateway</body></html>' }
   if (how === 'nothing found') return { status: 200, body: { code: 1, msg, data: [], ...paged([], {}) } }
   const [kind, code] = how.split(' ')

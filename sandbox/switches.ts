@@ -29,7 +29,7 @@ import { tradeSwitches } from './trade/switches'
  */
 export const switches = {
   fail: defineSwitch(
-    'Let the next calls of a key fail: "no answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found", "slow", "late" (by ms) or "lost answer" (done after ms). Without times, until the reset; 0 takes it back.',
+    'Let the next calls of a key fail: "no answer", "lost answer", "HTTP 401", "HTTP 413", "HTTP 500", "code 0", "code -1", "not JSON", "nothing found", "slow" or "late" (by ms), or "early loss" (done after ms). Without times, until the reset; 0 takes it back.',
     { key: 'login.getInfo', how: 'HTTP 500', times: 1, ms: 3000 } as { key: CallKey } & Failure,
     ({ world }, { key, ...failure }) => planFailure(world, key, failure),
     { how: failureKinds },

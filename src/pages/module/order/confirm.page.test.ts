@@ -8,6 +8,7 @@ import { useExtStore } from '@/norvane-df/store'
 import { events, pageStack, pushPage, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
+import { letPass } from '@/testing/clock'
 import { openedOrder } from './confirmation/amounts'
 import { placedOrder } from './confirmation/submission'
 
@@ -479,8 +480,9 @@ test('nobody is asked about an earlier order while he places the next one', asyn
 })
 
 test('whoever has seen his orders after one without an answer can order more', async () => {
-  const { count } = await orderInTheDark()
+  const { sandbox, count } = await orderInTheDark()
   await pressBackKey()
+  await letPass(sandbox, 6)
   await lookAt(0)()
   await pushPage({ path, query: { data: items } })
   await tap('提交订单')

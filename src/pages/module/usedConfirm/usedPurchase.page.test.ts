@@ -7,6 +7,7 @@ import { getToken, setToken } from '@/norvane-df/token'
 import { back, events, pageStack, pushPage, storage } from '@/shell'
 import { updateShown } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
+import { letPass } from '@/testing/clock'
 
 const below = '/pages/system/system'
 const path = '/pages/module/usedConfirm/confirm'
@@ -114,6 +115,7 @@ test('an order of another quantity from another phone is not paid unseen', async
 
 test('whoever has found his order among the others can buy another piece', async () => {
   const sandbox = await orderInTheDark()
+  await letPass(sandbox, 6)
   await pushPage('/pages/module/usedBought/index')
   await see('待支付', 'header *')
   await back()

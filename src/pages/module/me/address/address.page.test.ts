@@ -58,6 +58,19 @@ test('an address whose answer got lost is there once, as it was corrected before
   expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
 })
 
+test('an address that is saved only after the connection has broken is there once', async () => {
+  const sandbox = await openPage(list)
+  await tap('新建地址')
+  await fillIn()
+  await sandbox.fail({ key: 'bill.insertAddress', how: 'early loss', ms: 1500, times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  await tap('保存')
+  await see('地址管理')
+  await see('桐琴村大街5号')
+  expect(screen.getAllByText(/桐琴村大街5号/)).toHaveLength(1)
+})
+
 test('an address that was saved when the phone ended the app stays beside the next one', async () => {
   const sandbox = await openPage(list)
   await tap('新建地址')
