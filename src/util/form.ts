@@ -45,7 +45,7 @@ export const advice = <Value>(...rules: Rule<Value>[]) => rules.map(rule => ({ .
 type Name<Form> = keyof Form & string
 
 /** Every rule that a form breaks, with its field. */
-export const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>) =>
+const brokenRules = <Form extends object>(form: Form, rules: Rules<Form>) =>
   (Object.keys(rules) as Name<Form>[]).flatMap(name => {
     // Back ends know no difference between an empty text and none.
     const value = form[name] ?? ('' as Form[typeof name])

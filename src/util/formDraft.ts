@@ -142,7 +142,7 @@ const entriesOf = <Form extends object>(form: Form) =>
 /** A file is known by its id: its address may be another one whenever the record is loaded. */
 function withoutAddress(_: string, value: unknown) {
   const { annexId, id = annexId, url } = Object(value) as Record<string, unknown>
-  return url === undefined ? value : String(id)
+  return id === undefined || url === undefined ? value : String(id)
 }
 
 const toJson = (value: unknown) => JSON.stringify(value ?? null, withoutAddress)

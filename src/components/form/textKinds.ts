@@ -1,17 +1,7 @@
 import type { FieldProps } from 'vant'
 import { mobileOf } from '@/util/mobile'
 
-export type TextKind =
-  | 'text'
-  | 'textarea'
-  | 'number'
-  | 'digit'
-  | 'longDigit'
-  | 'mobile'
-  | 'identity'
-  | 'code'
-  | 'password'
-  | 'newPassword'
+export type TextKind = 'text' | 'textarea' | 'number' | 'digit' | 'longDigit' | 'mobile' | 'code' | 'password'
 
 /** The kinds of text that forms ask for: each with its keyboard, its limits and what the phone may fill in. */
 export const textKinds: Record<TextKind, Partial<FieldProps>> = {
@@ -29,9 +19,6 @@ export const textKinds: Record<TextKind, Partial<FieldProps>> = {
     formatter: text => text.replace(/\D/g, ''),
   },
   mobile: { type: 'tel', autocomplete: 'tel', formatter: mobileOf },
-  /** The number of an identity card. It may be pasted with blanks. */
-  identity: { formatter: text => text.replace(/\s/g, '') },
   code: { type: 'digit', autocomplete: 'one-time-code', maxlength: 6 },
-  password: { type: 'password', autocomplete: 'current-password', maxlength: 64 },
-  newPassword: { type: 'password', autocomplete: 'new-password', maxlength: 64 },
+  password: { type: 'password', autocomplete: 'off', maxlength: 64 },
 }

@@ -219,6 +219,8 @@ test('what was changed in an application and may not be kept is asked for again'
   await type('证件有效期（开始）', '2016.3.1')
   await type('证件有效期（截至）', '20360301')
   expect(await valueOf('证件有效期（开始）')).toBe('2016-03-01')
+  await type('身份证号', ' 330722 19750612 005X')
+  expect(await valueOf('身份证号')).toBe('33072219750612005X')
   await tap('下一步')
   await type('开户名称', '周大伟')
   await type('银行帐号', '6228480402564890099')
