@@ -147,10 +147,12 @@ export function useForm<Form extends object>(
   }
   const takeRecord = (record: Partial<Form>) => draft?.takeRecord(record)
 
-  /** Tells whether what has been filled in may be sent over what the record holds now. */
+  let isChecked = !latest
+  /** Tells whether what has been filled in may be sent. After a first try the record may have changed by that. */
   async function isLatest() {
+    if (isChecked) return true
     const record = await latest?.()
-    return !latest || Boolean(record && takeRecord(record))
+    return (isChecked = Boolean(record && takeRecord(record)))
   }
 
   /** Tells that the phone had kept something else for a field. Only what he has typed says anything to him. */

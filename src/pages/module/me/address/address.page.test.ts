@@ -155,14 +155,19 @@ test('an address that has moved on another phone since is not mixed with what wa
 })
 
 test('what another phone changes in an address that is open here stays', async () => {
-  await openPage(list)
+  const sandbox = await openPage(list)
   await tap('编辑')
   await type('详细地址，如街道、楼牌号等', '五金城8号')
   const old = await firstAddress()
   await $http('bill.updateAddress', changedAddress(old, { ...fieldsOf(old), receiveMobile: '13700000009' }))
+  await sandbox.fail({ key: 'bill.updateAddress', how: 'lost answer', times: 1 })
+  await tap('保存')
+  await see('无法连接到服务器！')
+  // That was his own change.
+  await type('详细地址，如街道、楼牌号等', '五金城8号2楼')
   await tap('保存')
   await see('修改成功')
-  expect(await firstAddress()).toMatchObject({ address: '五金城8号', receiveMobile: '13700000009' })
+  expect(await firstAddress()).toMatchObject({ address: '五金城8号2楼', receiveMobile: '13700000009' })
 })
 
 test('an address like an old one is added, not written over that', async () => {
