@@ -22,9 +22,10 @@ export function buyerStorage<Value>(key: string, { untilLogOut = false } = {}) {
 
   /** Where another one has left his, each has a place of his own. */
   function place() {
-    const own = `${key} ${buyer() ?? ''}`
-    const owner = owners()[key]
-    return owners()[own] || (owner && !isSameId(owner.buyer, buyer())) ? own : key
+    const all = owners()
+    const isMine = (name: string) => isSameId(all[name].buyer, buyer())
+    const own = Object.keys(all).find(name => name.startsWith(`${key} `) && isMine(name))
+    return own ?? (all[key] && !isMine(key) ? `${key} ${buyer() ?? ''}` : key)
   }
 
   function remove() {
