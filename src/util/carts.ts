@@ -23,21 +23,14 @@ export async function loadCarts(...telling: Telling): Promise<CartShop[]> {
   return (data ?? []).map(openedCart)
 }
 
-/**
- * What some words find on it, page after page. The back end says which one to ask for next. Where it doesn't say which is
- * the last, that comes once more.
- */
+/** What some words find on it, page after page. The back end says which one to ask for next. */
 export async function findCarts(words: string, ...telling: Telling): Promise<CartShop[]> {
   const shops: CartShop[] = []
-  let before = ''
   for (let pageNum = 0; ;) {
     const query = { pageNum, pageSize: 10, words }
     const { rows, lastPage } = await $http('shopcart.shoppingcartList', query, {}, [], ...telling)
-    const first = JSON.stringify({ ...rows[0], reslutPageNum: 0 })
-    if (!rows.length || first === before) return shops
     shops.push(...rows.map(openedCart))
-    if (lastPage) return shops
-    before = first
+    if (lastPage || !rows.length) return shops
     pageNum = rows[0].reslutPageNum ?? pageNum + 1
   }
 }
