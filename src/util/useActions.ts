@@ -72,8 +72,8 @@ export type Actions<Action extends string, About extends unknown[] = []> = Recor
  *       details: () => router.push(…),
  *     })
  *
- * A question stays until its step has succeeded. It closes by itself once the record, brought up to date, no longer
- * has that control: the answer had got lost, or things have gone on by themselves.
+ * They are done one at a time. A question stays until its step has succeeded. It closes by itself once the record, brought
+ * up to date, no longer has that control: the answer had got lost, or things have gone on by themselves.
  */
 export function useActions<Action extends string, About extends unknown[] = []>(
   /** Those that the record has now. */
@@ -112,8 +112,11 @@ export function useActions<Action extends string, About extends unknown[] = []>(
     return isDone
   }
 
-  return (action: Action, ...about: About) => {
+  async function act(action: Action, about: About) {
     tapped.value = action
     return toValue(actions)[action](question => ask(action, question), ...about)
   }
+  let underWay: Promise<unknown> | undefined
+  return (action: Action, ...about: About) =>
+    (underWay ??= act(action, about).finally(() => (underWay = undefined)))
 }

@@ -1,8 +1,8 @@
 import type { Id } from '@/api'
-import { isSet } from '@/api/codes'
+import { isSameId, isSet } from '@/api/codes'
 import type { GoodsDetail } from '@/api/records/goodsDetail'
 import { $http } from '@/norvane-df/request'
-import { events, showToast } from '@/shell'
+import { events, onEvent, showToast } from '@/shell'
 import { turnOnce } from '@/util/turnOnce'
 import { orRenew } from '@/util/useActions'
 
@@ -18,6 +18,13 @@ const keep = turnOnce(
   isKept,
 )
 
+/** Shows what the buyer makes of a goods, here or on another page. */
+export function useFavourite(goods: () => Favourable) {
+  onEvent('goodsKept', (id, keeps) => {
+    if (isSameId(id, goods().goodsId)) goods().isFavorite = keeps ? 1 : 0
+  })
+}
+
 /** Puts a goods among the buyer's favourites, or takes it away. */
 export async function turnFavourite(goods: Favourable) {
   const { goodsId } = goods
@@ -25,14 +32,9 @@ export async function turnFavourite(goods: Favourable) {
   // Another phone may have been first.
   await orRenew(keep(goodsId, keeps), async () => {
     const isNow = await isKept(goodsId)
-    note(goods, isNow)
+    events.emit('goodsKept', goodsId, isNow)
     return isNow === keeps
   })
-  note(goods, keeps)
+  events.emit('goodsKept', goodsId, keeps)
   showToast(keeps ? '收藏成功' : '已取消收藏')
-}
-
-function note(goods: Favourable, keeps: boolean) {
-  goods.isFavorite = keeps ? 1 : 0
-  events.emit('goodsKept', goods.goodsId, keeps)
 }

@@ -4,7 +4,7 @@ import { examples } from '../../../../sandbox/seed/examples'
 import { servicePromises } from '../../../../sandbox/seed/descriptions'
 import { giftName, giftsOn } from '../../../../sandbox/seed/gifts'
 import { priceFor } from '../../../../sandbox/search/words'
-import { currentPage, pageStack, pushPage } from '@/shell'
+import { currentPage, events, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap } from '@/testing'
 
@@ -138,6 +138,9 @@ test('a favourite shows as one also when the answer gets lost', async () => {
   await tap('收藏')
   await see(before === 'true' ? '已取消收藏' : '收藏成功')
   expect(await isPressed()).not.toBe(before)
+  // On a page above it, such as the purchase list.
+  events.emit('goodsKept', ordinary.goodsId, before === 'true')
+  await expect.poll(isPressed).toBe(before)
 })
 
 test('the services hold the buyer up once', async () => {

@@ -172,6 +172,19 @@ test('an order that has ended meanwhile leaves the list when it is to be paid', 
   await seeNot(`大订单号: ${orderNo}`)
 })
 
+test('all unpaid orders, ticked on a slow network, are not listed among those that have been sent', async () => {
+  const sandbox = await list(1)
+  await see(/^大订单号/)
+  const key = 'order.selectAllWaitPayOrderInvented'
+  await sandbox.fail({ key, how: 'slow', ms: 500, times: 1 })
+  await tap('全选')
+  await see('请求中...')
+  await tap('待收货')
+  await see('批量收货')
+  await seeNot('请求中...')
+  await seeNot('立即付款')
+})
+
 test('several orders are received at once, but not those of a family account', async () => {
   await list(3)
   const receive = async () => (await see('确认收货', '.tick-bar *')).click()

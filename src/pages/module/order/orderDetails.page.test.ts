@@ -20,14 +20,16 @@ async function openOrder(wanted: Wanted, values: Partial<OrderQuery> = {}) {
 }
 
 test('who has his goods says so, and the list hears of it', async () => {
-  const { order, open } = await openOrder({ status: 15, sellerType: 2 })
+  const { sandbox, order, open } = await openOrder({ status: 15, sellerType: 2 })
   const changed = vi.fn()
   onTestFinished(events.on('updateOrderListItemByOrderNo', changed))
   await open()
   await tap('查看物流')
   await tap('我知道了')
-  await tap('确认收货')
+  const button = await see('确认收货')
+  for (let taps = 0; taps < 2; taps++) button.click()
   await see('收货成功')
+  expect(await sandbox.calls({ key: 'order.receive' })).toHaveLength(1)
   expect(document.querySelector('.bottom-bar')!.textContent).not.toContain('确认收货')
   await vi.waitFor(() => expect(document.body.textContent).toMatch(/完成时间\d/))
   expect(changed.mock.calls).toEqual([[order.orderNo]])

@@ -85,7 +85,10 @@ export function useOrderList(firstStatus: ListedStatus) {
   async function tickAll() {
     if (isAll.value) return clearMarks()
     const call = wholeLists[status.value as `${keyof typeof wholeLists}`]
-    const { data } = await $http(call, orders.query ?? {}, {}, [], '请求中...')
+    const { query } = orders
+    const { data } = await $http(call, query ?? {}, {}, [], '请求中...')
+    // The user may have gone on to another state or search.
+    if (query !== orders.query) return
     orders.setAll((data ?? []).map(unwatched))
     Object.assign(marks, allTicked(orders.rows, status.value))
   }
