@@ -1,8 +1,9 @@
-import { toRef, type Ref } from 'vue'
+import { provide, toRef, type InjectionKey, type Ref } from 'vue'
 import { isSameId } from '@/api/codes'
 import type { UploadedAnnex } from '@/api/records/annex'
 import { ChatKind, type ChatRecord } from '@/api/records/chat'
 import { uploadAll } from '@/util/upload'
+import { useOwnPictures } from '@/util/useOwnPictures'
 import { takeOut, type Draft } from './keptWriting'
 import type { Chat } from './useChat'
 import { useSending } from './useSending'
@@ -23,6 +24,9 @@ export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 /** The files that are uploaded, but may not have arrived in their chat. */
 const uploaded = new WeakMap<File, UploadedAnnex>()
 
+/** The pictures and videos that the buyer has sent from the page of a chat, for its messages. */
+export const ownPictures: InjectionKey<ReturnType<typeof useOwnPictures>> = Symbol('own pictures')
+
 interface Sender {
   /** The draft's, as `messageSender` has it. */
   name: string
@@ -41,6 +45,8 @@ export function useWriting(chat: Chat<ChatRecord>, { send: post, ...sender }: Se
   const { form, busy, sendNow, sendNext } = useSending({ chat, ...sender, onArrived, empty })
   /** The message that the next one answers. */
   const quoted = toRef(form, 'quoted')
+  const own = useOwnPictures()
+  provide(ownPictures, own)
 
   function onArrived({ recordContent, referId }: ChatRecord) {
     if (form.text === recordContent) form.text = ''
@@ -83,6 +89,7 @@ export function useWriting(chat: Chat<ChatRecord>, { send: post, ...sender }: Se
 
   async function sendFile(file: File) {
     const { id, url, annexType } = uploaded.get(file)!
+    own.keep(url, file)
     const recordType = (annexType || file.type).includes('image') ? ChatKind.picture : ChatKind.video
     await send({ recordType, recordContent: url, annexId: id })
     form.files = form.files.filter(other => other !== file)

@@ -312,7 +312,7 @@ test('a photo that does not arrive can be sent once more, and what is typed outl
   await tap('重新发送')
   await see('操作失败')
   await tap('重新发送')
-  await vi.waitFor(() => expect(lines().at(-1)!.querySelector('.own img[src*="/uploads/"]')).toBeTruthy())
+  await vi.waitFor(() => expect(lines().at(-1)!.querySelector('.own img[src^="blob:"]')).toBeTruthy())
   await seeNot('重新发送')
   expect(await sandbox.calls({ key: 'annexUpload' })).toHaveLength(2)
 })
