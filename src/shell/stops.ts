@@ -21,7 +21,8 @@ export function startOf(element: HTMLElement) {
   const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
   if (!start) return element
   if (start.tabIndex < 0) start.tabIndex = -1
-  if (!start.hasAttribute('aria-label')) nameByHeading(start)
+  // The heading of a page may have come since it was last looked for.
+  if (start.matches('.scroller') || !start.hasAttribute('aria-label')) nameByHeading(start)
   return start
 }
 
