@@ -4,13 +4,11 @@ import { expect, test, vi } from 'vitest'
 import { h, nextTick, ref } from 'vue'
 import BottomSheet from '@/components/popups/BottomSheet.vue'
 import { openSample, see, seeNot, tap } from '@/testing'
-import { hideToast, showModal, showToast } from './feedback'
+import { dismissDialog, hideToast, showModal, showToast } from './feedback'
 import { hideKeyboard } from './keyboard'
 
-const press = (key: string, how: KeyboardEventInit = {}) =>
-  document.activeElement!.dispatchEvent(
-    new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...how }),
-  )
+const press = (key: string, how: KeyboardEventInit = {}, target = document.activeElement!) =>
+  target.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...how }))
 /** The name or the text of what has the focus. */
 const focused = () => document.activeElement!.ariaLabel ?? document.activeElement!.textContent
 
@@ -165,6 +163,19 @@ test('a key that is held, or pressed while touches are kept away, taps nothing',
   hideToast()
   press('Enter')
   expect(tapped).toHaveBeenCalledOnce()
+})
+
+test('a second key taps nothing of what has been covered by the first', async () => {
+  await openSample(() => () => [h('button', '删除')])
+  const button = await see('删除')
+  const answer = showModal({ content: '删除这一行吗' })
+  await see('删除这一行吗')
+  // On a slow phone it still has the focus.
+  expect(press('Enter', {}, button)).toBe(false)
+  dismissDialog()
+  await answer
+  await seeNot('删除这一行吗')
+  expect(press('Enter', {}, button)).toBe(true)
 })
 
 test('a failure of several calls is told once, and again after the next step', async () => {
