@@ -34,7 +34,10 @@ function nameByHeading(part: Element) {
   if (heading) {
     heading.id ||= `heading-${++count}`
     part.setAttribute('aria-labelledby', heading.id)
-  } else if (isPage) part.setAttribute('aria-label', document.title)
+  }
+  if (!isPage) return
+  // Counts where there is no heading, or an empty one.
+  part.setAttribute('aria-label', document.title)
   // Nothing else can have a name.
-  if (isPage) part.setAttribute('role', 'region')
+  part.setAttribute('role', 'region')
 }
