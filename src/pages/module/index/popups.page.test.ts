@@ -71,7 +71,7 @@ test('gifts don’t wait for the adverts', async () => {
   await sandbox.homePopups({ gifts: true, advert: true })
   await sandbox.fail({ key: 'index.getAdvertisements', how: 'slow', ms: 60000 })
   await relaunch(home)
-  await expectOpen('kelbo')
+  await expect.poll(open).toEqual(['kelbo'])
 })
 
 test('gifts that the back end no longer names are gone', async () => {
