@@ -1,8 +1,7 @@
 import type { FieldProps } from 'vant'
 import { mobileOf } from '@/util/mobile'
 
-export type TextKind =
-  'text' | 'textarea' | 'number' | 'digit' | 'longDigit' | 'mobile' | 'code' | 'password' | 'newPassword'
+export type TextKind = 'text' | 'textarea' | 'number' | 'digit' | 'longDigit' | 'mobile' | 'code' | 'password'
 
 /** The kinds of text that forms ask for: each with its keyboard, its limits and what the phone may fill in. */
 export const textKinds: Record<TextKind, Partial<FieldProps>> = {
@@ -21,6 +20,5 @@ export const textKinds: Record<TextKind, Partial<FieldProps>> = {
   },
   mobile: { type: 'tel', autocomplete: 'tel', formatter: mobileOf },
   code: { type: 'digit', autocomplete: 'one-time-code', maxlength: 6 },
-  password: { type: 'password', autocomplete: 'current-password', maxlength: 64 },
-  newPassword: { type: 'password', autocomplete: 'new-password', maxlength: 64 },
+  password: { type: 'password', autocomplete: 'off', maxlength: 64 },
 }
