@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/dom'
+import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { pressBackKey } from '@/shell/pages'
@@ -110,4 +111,17 @@ test('the back key closes the list of quantities before what lies below it', asy
   await pressBackKey()
   await seeNot('60')
   expect([document.activeElement === field, currentPath()]).toEqual([false, '/pages/example/index'])
+})
+
+test('whoever types by keys stays in the field, and his next Escape is for what it stands in', async () => {
+  const { changed, field } = await open()
+  await expect.poll(() => document.activeElement).not.toBe(document.body)
+  while (document.activeElement !== field) await userEvent.tab()
+  await userEvent.keyboard('60{Enter}')
+  await seeNot('80')
+  expect([changed.mock.calls, document.activeElement]).toEqual([[[60]], field])
+  await userEvent.keyboard('80')
+  const isFree = () => field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }))
+  expect([isFree(), isFree()]).toEqual([false, true])
+  expect([changed.mock.calls, document.activeElement]).toEqual([[[60], [80]], field])
 })

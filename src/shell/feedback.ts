@@ -14,6 +14,8 @@ interface Notice {
   end?: number
   /** It goes only after the next touch. */
   stays?: boolean
+  /** The touches before it: whoever listens hears the same message once for each step of his. */
+  step: number
 }
 
 interface Modal {
@@ -37,6 +39,8 @@ export const feedback = shallowReactive<{ notice?: Notice; modal?: Modal; sheet?
 
 /** Milliseconds that a text takes to be read by somebody who isn't quick at it. */
 const readingTime = (text: string) => 600 + 110 * text.length
+
+let touches = 0
 
 /** Takes the place of what shows there, and goes after a while if a duration is given. */
 function showNotice(notice: Notice, duration = Infinity) {
@@ -76,7 +80,7 @@ export function showToast(
     stays,
   }: ToastOptions = {},
 ) {
-  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place, stays })
+  const notice: Notice = shallowReactive({ kind: 'toast', title, icon, mask, place, stays, step: touches })
   latest = notice
   showNotice(notice, Math.max(duration, readingTime(title)))
   if (mask) setTimeout(() => (notice.mask = false), duration)
@@ -119,6 +123,7 @@ export const placeToast = (beside: Element) => void (latest.place = placeBeside(
 
 /** The user has touched the phone. He still has the time that it takes to read. */
 export function releaseToast() {
+  touches++
   const { notice } = feedback
   if (!notice?.stays) return
   notice.stays = false
@@ -132,7 +137,7 @@ function placeBeside(element: Element) {
 
 /** Stays until `hideLoading`, whoever calls that, or until a toast takes its place. */
 export function showLoading(title = '', { mask = true } = {}) {
-  showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle' })
+  showNotice({ kind: 'loading', title, icon: 'none', mask, place: 'middle', step: touches })
 }
 
 /** Takes back a message that no longer holds: whichever shows, or only these, also before their turn has come. */

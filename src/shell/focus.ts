@@ -61,8 +61,9 @@ export function moveFocus() {
     const top = topLayer()
     if (!top) return
     hideAllBut(top.element)
+    const start = startOf(top.element)
     if (top.element.contains(document.activeElement)) return
-    const stop = findLast(top)
+    const stop = findLast(top) ?? start
     stop.focus({ preventScroll: true })
     if (byKeys.value) uncover(stop)
   })
@@ -85,7 +86,7 @@ function findLast(layer: Layer) {
   // A field would bring the keyboard with it. Whoever goes by keys has one, and writes on.
   const mayTake = (stop?: HTMLElement) =>
     stop && isInSight(stop) && (byKeys.value || !stop.matches('input, textarea'))
-  return [last, ...stops.slice(place), ...stops.slice(0, place).reverse()].find(mayTake) ?? startOf(element)
+  return [last, ...stops.slice(place), ...stops.slice(0, place).reverse()].find(mayTake)
 }
 
 export function noteFocus({ target }: FocusEvent) {

@@ -1,4 +1,5 @@
 import { onScopeDispose, shallowReactive } from 'vue'
+import { byKeys, moveFocus } from './focus'
 
 /**
  * The soft keyboard, which browsers lay over the page: whether it is up, and the pixels that it covers at the lower end.
@@ -23,8 +24,13 @@ export function useKeyboard() {
   return keyboard
 }
 
-/** Takes the keyboard down: the field that is being written in loses the focus. */
+/**
+ * Takes the keyboard down: the field that is being written in loses the focus. Whoever goes by keys gets it back, unless
+ * something else opens.
+ */
 export function hideKeyboard() {
   const { activeElement } = document
-  if (activeElement?.matches('input, textarea')) (activeElement as HTMLElement).blur()
+  if (!activeElement?.matches('input, textarea')) return
+  ;(activeElement as HTMLElement).blur()
+  if (byKeys.value) moveFocus()
 }

@@ -1,14 +1,14 @@
+import { screen } from '@testing-library/dom'
 import userEvent from '@testing-library/user-event'
 import { expect, test, vi } from 'vitest'
 import { h, nextTick, ref } from 'vue'
 import BottomSheet from '@/components/popups/BottomSheet.vue'
 import { openSample, see, seeNot, tap } from '@/testing'
-import { hideToast, showModal, showToast } from './feedback'
+import { dismissDialog, hideToast, showModal, showToast } from './feedback'
+import { hideKeyboard } from './keyboard'
 
-const press = (key: string, how: KeyboardEventInit = {}) =>
-  document.activeElement!.dispatchEvent(
-    new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...how }),
-  )
+const press = (key: string, how: KeyboardEventInit = {}, target = document.activeElement!) =>
+  target.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...how }))
 /** The name or the text of what has the focus. */
 const focused = () => document.activeElement!.ariaLabel ?? document.activeElement!.textContent
 
@@ -78,7 +78,7 @@ test('whoever chooses by keys from a list that makes way for the next gets to th
   expect(focused()).toBe('杭州')
 })
 
-test('whoever writes by keys is back in his field after a question', async () => {
+test('whoever writes by keys is back in his field after a question, and after a step that ends his writing', async () => {
   await openSample(() => () => [h('input', { 'aria-label': '姓名' }), h('button', '保存')])
   // The page takes the focus first.
   await expect.poll(() => document.activeElement).not.toBe(document.body)
@@ -90,6 +90,22 @@ test('whoever writes by keys is back in his field after a question', async () =>
   await userEvent.keyboard('{Escape}')
   expect(await answer).toBe(false)
   await expect.poll(() => document.activeElement).toBe(field)
+  hideKeyboard()
+  expect(document.activeElement).not.toBe(field)
+  await expect.poll(() => document.activeElement).toBe(field)
+})
+
+test('a page is called by its heading, also by one that comes later', async () => {
+  const heading = ref('')
+  await openSample(() => () => [heading.value ? h('h1', heading.value) : h('p', '加载中')])
+  const page = (await see('加载中')).closest('.scroller')!
+  await expect.poll(() => document.activeElement).toBe(page)
+  heading.value = '利群五金'
+  const answer = showModal({ content: '收藏吗' })
+  await expect.poll(focused).toBe('收藏吗')
+  await userEvent.keyboard('{Escape}')
+  await answer
+  await expect.poll(() => screen.queryByRole('region', { name: '利群五金' })).toBe(page)
 })
 
 test('the Tab key goes on with what has been loaded', async () => {
@@ -147,4 +163,31 @@ test('a key that is held, or pressed while touches are kept away, taps nothing',
   hideToast()
   press('Enter')
   expect(tapped).toHaveBeenCalledOnce()
+})
+
+test('a second key taps nothing of what has been covered by the first', async () => {
+  await openSample(() => () => [h('button', '删除')])
+  const button = await see('删除')
+  const answer = showModal({ content: '删除这一行吗' })
+  await see('删除这一行吗')
+  // On a slow phone it still has the focus.
+  expect(press('Enter', {}, button)).toBe(false)
+  dismissDialog()
+  await answer
+  await seeNot('删除这一行吗')
+  expect(press('Enter', {}, button)).toBe(true)
+})
+
+test('a failure of several calls is told once, and again after the next step', async () => {
+  await openSample(() => () => [h('button', '重试')])
+  const fail = () => showToast('无法连接到服务器！')
+  fail()
+  const told = await see('无法连接到服务器！')
+  fail()
+  await nextTick()
+  expect(told.isConnected).toBe(true)
+  await tap('重试')
+  fail()
+  await nextTick()
+  expect(told.isConnected).toBe(false)
 })

@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { feedback } from './feedback'
-import { byKeys, noteFocus, noteLoss } from './focus'
+import { byKeys, noteFocus, noteLoss, topLayer } from './focus'
 import { closeCover } from './pages'
 import { uncover } from './stops'
 import { steerTab } from './tabKey'
@@ -48,8 +48,8 @@ function onKey(event: KeyboardEvent) {
   const control = target as HTMLElement
   const isNative = control.matches(native)
   if (!isNative && !controls.includes(control.getAttribute('role') ?? '')) return
-  // A held key would tap a button again and again, and what keeps touches away doesn't stop it.
-  const isMeant = !repeat && !feedback.notice?.mask
+  // A held key would tap a button again and again. Nothing else keeps a key from what is covered, or is about to go.
+  const isMeant = !repeat && !feedback.notice?.mask && topLayer()?.element.contains(control) !== false
   if (isNative && isMeant) return
   // Else the page scrolls.
   event.preventDefault()

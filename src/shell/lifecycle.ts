@@ -162,10 +162,6 @@ export function stopPullDownRefresh(page = currentPage()) {
   if (page) page.refreshing = false
 }
 
-export function setPullDownRefresh(enabled: boolean, page = currentPage()) {
-  if (page) page.pullDownEnabled = enabled
-}
-
 /** Brings the page to a scroll offset in pixels. */
 export function scrollPageTo(top: number, { smooth = false } = {}, page = currentPage()) {
   page?.scroller?.scrollTo({ top, behavior: smooth ? 'smooth' : 'instant' })

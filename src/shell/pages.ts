@@ -25,7 +25,6 @@ export interface Page<Path extends PagePath = never> {
   query: Query<Path>
   component: Component
   shown: boolean
-  pullDownEnabled: boolean
   refreshing: boolean
   hooks: { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
   /** What the page exposes to others. */
@@ -184,7 +183,6 @@ function createPage(row: PageRow, query: object, component: Component): Page {
     query,
     component: markRaw(component),
     shown: false,
-    pullDownEnabled: Boolean(row.pull),
     refreshing: false,
     hooks: markRaw({
       show: new Set(),

@@ -21,7 +21,8 @@ export function startOf(element: HTMLElement) {
   const start = isDialog ? element : element.querySelector<HTMLElement>('.scroller, [role="dialog"]')
   if (!start) return element
   if (start.tabIndex < 0) start.tabIndex = -1
-  if (!start.hasAttribute('aria-label')) nameByHeading(start)
+  // The heading of a page may have come since it was last looked for.
+  if (start.matches('.scroller') || !start.hasAttribute('aria-label')) nameByHeading(start)
   return start
 }
 
@@ -33,7 +34,10 @@ function nameByHeading(part: Element) {
   if (heading) {
     heading.id ||= `heading-${++count}`
     part.setAttribute('aria-labelledby', heading.id)
-  } else if (isPage) part.setAttribute('aria-label', document.title)
+  }
+  if (!isPage) return
+  // Counts where there is no heading, or an empty one.
+  part.setAttribute('aria-label', document.title)
   // Nothing else can have a name.
-  if (isPage) part.setAttribute('role', 'region')
+  part.setAttribute('role', 'region')
 }

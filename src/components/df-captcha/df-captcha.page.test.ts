@@ -38,3 +38,14 @@ test('arrows and Enter solve the puzzle, too', async () => {
   press('Enter')
   await see('验证码已发送')
 })
+
+test('so do two taps, one on the track and one on the slider', async () => {
+  const sandbox = await openPage('/pages/module/auth/register', { as: '' })
+  await type('手机号码', '13900000004')
+  await tap('发送验证码')
+  const slider = await see('滑块')
+  const clientX = 27 + Number(await sandbox.solution())
+  slider.parentElement!.dispatchEvent(new MouseEvent('click', { clientX }))
+  await dragSlider(0)
+  await see('验证码已发送')
+})

@@ -144,3 +144,24 @@ test('a reload that has failed is made up for when the page shows again, or when
   await expect.poll(() => list.outdated).toBe(false)
   await expectRows(5)
 })
+
+test('whoever listens is told when other rows are found, but not of the first', async () => {
+  const words = ref('')
+  await openSample(() => {
+    const list = useList((page, query) => $http('index.getGoodsByRank2', { ...page, ...query }), {
+      key: 'goodsId',
+      query: () => ({ words: words.value }),
+    })
+    return () => [draw(list), h('button', { onClick: () => list.reload() }, '搜索')]
+  })
+  await see('商品')
+  const told = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
+  await tap('搜索')
+  expect(told().join('')).toBe('')
+  words.value = '螺丝'
+  await tap('搜索')
+  await expect.poll(told).toContain('列表已更新')
+  words.value = '这个词什么也找不到'
+  await tap('搜索')
+  await expect.poll(told).toContain('没有商品')
+})

@@ -66,6 +66,14 @@ test('whoever closes a gift finds it again, by the cross as by the back key', as
   await expectOpen('kelbo')
 })
 
+test('gifts don’t wait for the adverts', async () => {
+  const sandbox = await openPage('/pages/module/auth/account', { as: '13800000003' })
+  await sandbox.homePopups({ gifts: true, advert: true })
+  await sandbox.fail({ key: 'index.getAdvertisements', how: 'slow', ms: 60000 })
+  await relaunch(home)
+  await expect.poll(open).toEqual(['kelbo'])
+})
+
 test('gifts that the back end no longer names are gone', async () => {
   const sandbox = await openHome({ gifts: true })
   await see('100')

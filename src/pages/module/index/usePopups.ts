@@ -25,6 +25,7 @@ export function usePopups() {
   const norvane = useNorvaneStore()
   const { run } = useBusy({ unasked: true })
   let adverts: Promise<unknown> | undefined
+  const findNext = () => nextPopup(popupContents, user.showModel)
 
   onLoad(async () => {
     await VersionData.ready()
@@ -32,10 +33,11 @@ export function usePopups() {
   })
 
   async function openFirst() {
-    // The gifts don't fail with them. On returning the buyer gets what has failed.
-    adverts ??= loadAdverts().catch(() => (adverts = undefined))
-    await Promise.all([loadGifts(), adverts])
-    const id = nextPopup(popupContents, user.showModel)
+    // On returning the buyer gets what has failed.
+    const rest = (adverts ??= loadAdverts().catch(() => (adverts = undefined)))
+    await loadGifts()
+    // Gifts come first, and wait for nothing else.
+    const id = findNext() ?? (await rest.then(findNext))
     const isOneOpen = homePopupChain.some(popup => isWindowShown(popup.id, page))
     // A buyer who has gone on meanwhile gets it on returning.
     if (!id || isOneOpen || !page.shown) return

@@ -43,7 +43,7 @@ test('a month that fails to load shows nothing of the one before', async () => {
 })
 
 const useCoupon = async (tag: string) =>
-  (await see(tag, 'b')).closest('article')!.querySelector<HTMLElement>('.pill')!.click()
+  (await see(tag, 'b')).closest('.coupon')!.querySelector<HTMLElement>('.pill')!.click()
 
 test('a coupon leads to where it can be used, once its time has come', async () => {
   await openPage('/pages/module/me/bill/coupon')
