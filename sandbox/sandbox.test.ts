@@ -341,6 +341,7 @@ it('keeps a body from bringing a prototype, and addresses from leaving their fol
     expect(await (await fetch(serving.url + path)).text()).not.toContain('maruvex')
   }
   expect((await fetch(`${serving.url}/%`)).status).toBe(400)
+  expect((await fetch(`${serving.url}/pages/module/me`)).status).toBe(404)
   await serving.close()
 })
 
