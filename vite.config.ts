@@ -103,6 +103,8 @@ export default defineConfig(({ mode }) => ({
   envDir: mode === 'sandbox' || mode === 'test' ? sandboxFolder : undefined,
   resolve: { alias: { '@': source } },
   css: { postcss: { plugins: [rpxUnit] } },
+  // As on every server of the app, `index.html` takes the place of no missing file.
+  appType: 'mpa',
   server: { port, host: true },
   preview: { port, host: true },
   build: {

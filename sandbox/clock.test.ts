@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it, vi } from 'vitest'
 import { day, hour, later, minute, moveTime, now, stopClock } from './clock'
 import { World } from './world'

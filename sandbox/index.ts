@@ -25,7 +25,7 @@ export async function startSandbox({ port = 0, serve }: Options = {}): Promise<R
   const sandbox = await Sandbox.create()
   const server = createServer(async (request, response) => {
     if (await sandbox.handle(request, response)) return
-    if (serve) await sendStatic(serve, request.url ?? '/', response)
+    if (serve) await sendStatic(serve, request.url!.split('?')[0], response)
     else response.writeHead(404).end()
   })
   // Else a call on a busy machine can meet a connection that is just being closed for idleness.

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { readFile } from 'node:fs/promises'
 import mqtt, { type IClientOptions, type MqttClient } from 'mqtt'
 import { afterAll, beforeAll, beforeEach, describe, expect, it } from 'vitest'
@@ -341,6 +340,7 @@ it('keeps a body from bringing a prototype, and addresses from leaving their fol
     expect(await (await fetch(serving.url + path)).text()).not.toContain('maruvex')
   }
   expect((await fetch(`${serving.url}/%`)).status).toBe(400)
+  expect((await fetch(`${serving.url}/pages/module/me`)).status).toBe(404)
   await serving.close()
 })
 

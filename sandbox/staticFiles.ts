@@ -21,21 +21,20 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 }
 
-/** Serves a file of a built app, and its start page for every address that is no file: the app routes itself. */
+/** Serves a file of a built app. As the app asks of every server, none takes the place of a missing one. */
 export async function sendStatic(folder: string, pathname: string, response: ServerResponse) {
   if (!isEncoded(pathname)) return send(response, 400, 'text/plain', 'Bad request')
   const root = resolve(folder)
-  const file = resolve(root, `.${decodeURIComponent(pathname)}`)
+  const file = resolve(root, pathname === '/' ? 'index.html' : `.${decodeURIComponent(pathname)}`)
   const isInside = file.startsWith(root + sep)
-  const content = isInside && extname(file) ? await readFile(file).catch(() => undefined) : undefined
+  const content = isInside ? await readFile(file).catch(() => undefined) : undefined
+  if (!content) return send(response, 404, 'text/plain', 'Not found')
   const type = types[extname(file)] ?? 'application/octet-stream'
-  if (content && pathname.startsWith('/assets/') && type.startsWith('text/')) {
-    response.setHeader('content-encoding', 'gzip')
-    return send(response, 200, type, compress(file, content), 'max-age=60')
-  }
-  if (content) return sendFile(response, type, content, 'max-age=60')
-  if (extname(pathname)) return send(response, 404, 'text/plain', 'Not found')
-  send(response, 200, types['.html'], await readFile(resolve(root, 'index.html')))
+  if (type === types['.html']) return send(response, 200, type, content)
+  if (!pathname.startsWith('/assets/') || !type.startsWith('text/'))
+    return sendFile(response, type, content, 'max-age=60')
+  response.setHeader('content-encoding', 'gzip')
+  send(response, 200, type, compress(file, content), 'max-age=60')
 }
 
 /** As they come from any web server. What is built has a new name whenever it changes. */

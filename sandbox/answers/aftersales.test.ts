@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import type { AftersalesApplyRequest, AftersalesFilter } from '../../src/api/records/aftersales'
 import { SellerType } from '../../src/api/records/seller'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { moveTime, now } from '../clock'
 import { goodsCollections, shopCollections, systemActivities } from '../seed/collections'

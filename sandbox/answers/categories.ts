@@ -1,7 +1,6 @@
 import type { CategoryGoodsRow } from '../../src/api/records/category'
 import { paged, type Answers } from '../answer'
 import { searchGoods } from '../search/goods'
-import { brandImage, brands, byInitial } from '../seed/brands'
 import { categories, type Goods } from '../seed/catalogue'
 import { localChannel } from '../seed/links'
 import { occasions } from '../seed/occasions'
@@ -20,12 +19,6 @@ const localTree = {
 export const answers = {
   'classify.list': () => ({ data: [...categories, occasions] }),
   'classify.sellerList': () => ({ data: localTree }),
-  'classify.brandcategory': () => ({
-    data: byInitial(brands).map(({ key, group }) => ({
-      key,
-      brands: group.map(brand => ({ brand: brand.name, brandImage: brandImage(brand) })),
-    })),
-  }),
   'classify.forCategoryPage': ({ body }) => ({
     data: paged(searchGoods(body), body).rows.map(goodsRow),
   }),

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { ChatKind } from '../../src/api/records/chat'
 import { sellerWrites } from '../chats/arrivals'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import type { ConfirmItem, ConfirmOrderData } from '../../src/api/records/confirmation'
 import type { Buyer } from '../buyer'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { ask, buyerOf, newWorld } from '../testing'
 import { writtenTime } from '../clock'

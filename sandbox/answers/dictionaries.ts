@@ -8,7 +8,4 @@ const groups = Object.entries(dictionaryLabels).map(([dictType, labels]) => ({
 
 export const answers = {
   'dict.allData': () => ({ data: groups }),
-  'dict.listData': ({ path: [type] }) => ({
-    data: groups.find(({ dictType }) => dictType === type)?.dictItemList ?? [],
-  }),
 } satisfies Answers

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it, test } from 'vitest'
 import { findShelf, returnStock, takeStock } from '../trade/shelves'
 import { formerGoods, goods, type Goods } from '../seed/catalogue'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import dayjs from 'dayjs'
 import { beforeEach, expect, test } from 'vitest'
 import type { Buyer } from '../buyer'

@@ -50,6 +50,4 @@ export const answers = {
     roles,
     permissions: ['*:*:*'],
   }),
-
-  'user.getProfile': ({ buyer }) => ({ data: buyer.user }),
 } satisfies Answers

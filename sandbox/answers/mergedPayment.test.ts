@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { minute, now } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'

@@ -1,13 +1,17 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { SecondhandGoodsForm, SecondhandGoodsMedia } from '../../src/api/records/listing'
+import type { Buyer } from '../buyer'
 import { usedExamples } from '../secondhand/examples'
 import { findListing } from '../secondhand/listings'
 import { ask, buyerOf, newWorld } from '../testing'
 
-const world = newWorld()
-const seller = buyerOf(world)
+let seller: Buyer
+beforeEach(() => void (seller = buyerOf(newWorld())))
+
 const { goodsId } = usedExamples.own
 const path = [String(goodsId)]
+
+const listing = () => findListing(seller.world, goodsId)
 
 /** What the seller of a listing sends when he has changed this. */
 async function formWith(change: object) {
@@ -42,12 +46,12 @@ test('what is given away or sold out can be offered, and a draft may lack anythi
   const free = { freightPaymentWay: '2', freightPaymentPrice: 20 }
   const body = await formWith({ salePrice: '0.00', stock: '0', ...free })
   await ask(seller, 'release.createRelease', { body })
-  expect(findListing(world, goodsId)).toMatchObject({ salePrice: 0, stock: 0, freightPaymentPrice: null })
+  expect(listing()).toMatchObject({ salePrice: 0, stock: 0, freightPaymentPrice: null })
   const leftOut = { oriSalePrice: undefined, freightPaymentPrice: undefined }
   await ask(seller, 'release.createRelease', {
     body: { ...body, ...leftOut, title: '包邮' } as unknown as SecondhandGoodsForm,
   })
-  expect(findListing(world, goodsId)).toMatchObject({ title: '包邮', oriSalePrice: null })
+  expect(listing()).toMatchObject({ title: '包邮', oriSalePrice: null })
   await ask(seller, 'release.createGraft', { body: { title: '闲置' } as SecondhandGoodsForm })
 })
 
@@ -66,7 +70,7 @@ test('a listing says by how much it has become cheaper, as long as it is', async
 })
 
 test("nobody else sees a draft, nor buys without the market's role", async () => {
-  const [other, newcomer] = ['2', '3'].map(end => buyerOf(world, `1380000000${end}`))
+  const [other, newcomer] = ['2', '3'].map(end => buyerOf(seller.world, `1380000000${end}`))
   await ask(seller, 'release.createGraft', { body: await formWith({}) })
   for (const key of ['getGoodsDetail', 'usedConfirm.getCreateOrderGetGoodsInfoDetail'] as const)
     await expect(ask(other, key, { path })).rejects.toThrow('宝贝不存在')

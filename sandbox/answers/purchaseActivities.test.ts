@@ -1,13 +1,15 @@
-// @vitest-environment node
 import dayjs from 'dayjs'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
+import type { Buyer } from '../buyer'
 import { day, moveTime, now } from '../clock'
 import { ask, buyerOf, newWorld } from '../testing'
 import { draws } from '../trade/lottery'
 import { ordersOf } from '../trade/orderBook'
 import { may, payOrder, refundOrder } from '../trade/orderLife'
 
-const buyer = buyerOf(newWorld())
+let buyer: Buyer
+beforeEach(() => void (buyer = buyerOf(newWorld())))
+
 const running = async () => (await ask(buyer, 'bill.getActivityProcess')).data!
 
 test('a paid order counts in all activities, until its money goes back, and earns a draw', async () => {

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
 import type { Id } from '../../src/api'
 import type { CartShop } from '../../src/api/records/purchaseList'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import type { ApiKey } from '../../src/api'
 import type { Buyer } from '../buyer'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it, test } from 'vitest'
 import type { GoodsSearchQuery } from '../../src/api/records/search'
 import { SellerType } from '../../src/api/records/seller'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, it, test } from 'vitest'
 import { goods } from '../seed/catalogue'
 import { examples } from '../seed/examples'

@@ -1,14 +1,21 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { ListingStatus } from '../../src/api/records/secondhand'
 import type { SecondhandSearchQuery } from '../../src/api/records/secondhandMarket'
+import type { Buyer } from '../buyer'
 import { fansOf } from '../secondhand/follows'
 import { isOnSale, isSold } from '../secondhand/listing'
 import { allListings } from '../secondhand/listings'
 import { otherSellers } from '../secondhand/people'
 import { ask, buyerOf, newWorld } from '../testing'
+import type { World } from '../world'
 
-const world = newWorld()
-const buyer = buyerOf(world)
+let world: World
+let buyer: Buyer
+beforeEach(() => {
+  world = newWorld()
+  buyer = buyerOf(world)
+})
+
 const page = { pageNum: '1', pageSize: '200' }
 const search = async (body: SecondhandSearchQuery) =>
   (await ask(buyer, 'usedSearch.search', { body, query: page })).rows

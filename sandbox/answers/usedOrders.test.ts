@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { SecondhandOrderForm, SecondhandPayRequest } from '../../src/api/records/secondhandOrder'
 import type { Buyer } from '../buyer'
 import { day, hour, minute, moveTime } from '../clock'
@@ -7,17 +7,26 @@ import { findListing, allListings } from '../secondhand/listings'
 import { ask, buyerOf, newWorld } from '../testing'
 import { settlePayment } from '../trade/payments'
 import { otherMovements } from '../trade/presents'
+import type { World } from '../world'
 
-const world = newWorld()
-const [seller, buyer, stranger] = ['1', '2', '5'].map(end => buyerOf(world, `1380000000${end}`))
+let world: World
+let [seller, buyer, stranger]: Buyer[] = []
+beforeEach(() => {
+  world = newWorld()
+  ;[seller, buyer, stranger] = ['1', '2', '5'].map(end => buyerOf(world, `1380000000${end}`))
+})
+
 const page = { pageNum: '1', pageSize: '10' }
 const all = { goodsTitle: '', orderStatus: '', orderId: '' } as const
 
-/** Something of the seller's, of which there is more than one. */
-const goodsOf = ({ id }: Buyer, stock = 3): Listing => {
-  const listing = allListings(world).find(one => one.sellerId === id && isOnSale(one))!
-  return Object.assign(listing, { stock })
-}
+const listingsOf = ({ id }: Buyer) => allListings(world).filter(({ sellerId }) => sellerId === id)
+
+/** Something of the seller's that nobody has ordered yet. */
+const goodsOf = (owner: Buyer, stock = 3): Listing =>
+  Object.assign(
+    listingsOf(owner).find(one => isOnSale(one) && !one.unpaid)!,
+    { stock },
+  )
 
 async function formFor({ goodsId }: Listing, goodsCount = 1): Promise<SecondhandOrderForm> {
   const { data: goods } = await ask(buyer, 'usedConfirm.getCreateOrderGetGoodsInfoDetail', {
@@ -109,7 +118,7 @@ test.each<[string, (form: SecondhandOrderForm) => object, string]>([
   ['more than there is', () => ({ goodsCount: 9 }), '库存不足'],
   ['less than nothing', () => ({ goodsCount: -1 }), '数量不正确'],
   ["somebody else's address", () => ({ receivingAddressId: 2501 }), '收货地址不存在'],
-  ["one's own goods", () => ({ goodsId: goodsOf(buyer).goodsId }), '不能购买自己'],
+  ["one's own goods", () => ({ goodsId: listingsOf(buyer)[0].goodsId }), '不能购买自己'],
 ])('an order is refused for %s', async (_, change, refusal) => {
   const goods = goodsOf(seller)
   const form = await formFor(goods)
@@ -182,7 +191,7 @@ test('a seller outside of the sandbox sends what has been paid for', async () =>
 })
 
 test('what is ordered while its seller changes a listing is not sold twice, whatever stock he fills in', async () => {
-  const goods = Object.assign(goodsOf(seller, 2), { unpaid: 0 })
+  const goods = goodsOf(seller, 2)
   const path = [String(goods.goodsId)]
   const { data: loaded } = await ask(seller, 'releaseList.getViewEditGoodsInfoDetail', { path })
   expect((await openCashier(await place(await formFor(goods)))).pay()).toBe('success')

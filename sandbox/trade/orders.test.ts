@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { beforeEach, describe, expect, test } from 'vitest'
 import { AftersalesType } from '../../src/api/records/aftersales'
 import { BuyerOrderStatus, OrderType } from '../../src/api/records/order'

@@ -1,4 +1,3 @@
-// @vitest-environment node
 import { expect, test } from 'vitest'
 import { spread } from './cents'
 import { freightOf } from './freight'

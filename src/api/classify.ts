@@ -1,7 +1,6 @@
 import { get, post, type ApiResponse, type PageQuery, type Reply } from './entry'
 import { index } from './home'
 import type {
-  BrandGroup,
   CategoryGoodsQuery,
   CategoryGoodsRow,
   CategoryShopRow,
@@ -28,7 +27,7 @@ export const classify = {
   /** Advert slot of the categories tab. */
   advertisements: index.getAdvertisements,
   /** Brands of a category. */
-  brandcategory: get<Reply<BrandGroup[] | null>>('/goods/v1/buyer/goods_category/brands2'),
+  brandcategory: get('/goods/v1/buyer/goods_category/brands2'),
   /** The categories to choose among a shop's goods, as far as a search has found any. */
   shopBrandcategory: post<
     Reply<ShopRankCategory[] | null>,

@@ -1,7 +1,7 @@
 import { del, get, post, type ApiResponse, type Reply } from './entry'
-import type { AccessToken, AccountUser, UserInfo } from './records/account'
+import type { AccessToken, UserInfo } from './records/account'
 import type { Captcha, SmsCodeRequest } from './records/captcha'
-import type { DictGroup, DictItem } from './records/dict'
+import type { DictGroup } from './records/dict'
 import type { CarrierLogin, PasswordLogin, PasswordReset, SmsLogin } from './records/login'
 import type { Region } from './records/region'
 import type { VersionRecord } from './records/version'
@@ -63,7 +63,7 @@ export const login = {
 
 export const dict = {
   /** One dictionary; {0} = the dictionary type. */
-  listData: get<Reply<DictItem[]>>('/account/dict/data/type/{0}'),
+  listData: get('/account/dict/data/type/{0}'),
   /** All dictionary groups (DictGroup). */
   allData: get<Reply<DictGroup[]>>('/account/dict/list'),
 }
@@ -79,5 +79,5 @@ export const log = {
 
 export const user = {
   /** The user's profile record. */
-  getProfile: get<Reply<AccountUser>>('/account/user/profile/'),
+  getProfile: get('/account/user/profile/'),
 }

@@ -1,7 +1,7 @@
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { manifest } from '@/manifest'
 import { currentPath, openPage, see } from '@/testing'
-import { dismissDialog, relaunch, showActionSheet, showToast, storage } from '@/shell'
+import { dismissDialog, hideToast, relaunch, showActionSheet, showToast, storage } from '@/shell'
 import { feedback } from '@/shell/feedback'
 import { setManifest } from '@/shell/table'
 import { application } from './application'
@@ -83,6 +83,7 @@ test.each([
   ['https://vuejs.org/error-reference/#runtime-3', undefined],
   [undefined, undefined],
 ])('what a call from "%s" has failed of stays in sight: %s', (source, stays) => {
+  onTestFinished(() => hideToast())
   showToast('库存不足')
   application.error(new RefusedCall({}), null, source)
   expect(feedback.notice?.stays).toBe(stays)

@@ -58,9 +58,6 @@ test('a step that is under way is not taken a second time', async () => {
 test('a message that can wait follows what is being read', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
-  showLoading()
-  showToastNext('无法连接到服务器！')
-  expect(feedback.notice?.title).toBe('无法连接到服务器！')
   showToast('已添加进货单')
   for (const title of ['无法连接到服务器！', '无法连接到服务器！', '系统异常'])
     showToastNext(title, { mask: true })
@@ -122,15 +119,19 @@ test('why a step has failed stays until the next touch, also behind what is bein
   expect(shown()).toBeUndefined()
 })
 
-test('a late message leaves in place what covers the page for a step', async () => {
+test('a message leaves in place what covers the page for a step, and comes right after it', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
+  const shown = () => feedback.notice?.title
   showToast('已添加进货单')
   showToastNext('无法连接到服务器！')
   showLoading('请求中...')
-  await vi.advanceTimersByTimeAsync(5000)
-  expect(feedback.notice?.title).toBe('请求中...')
+  showToastNext('系统异常')
+  vi.advanceTimersByTime(5000)
+  expect(shown()).toBe('请求中...')
   hideLoading()
-  await vi.advanceTimersByTimeAsync(300)
-  expect(feedback.notice?.title).toBe('无法连接到服务器！')
+  vi.advanceTimersByTime(50)
+  expect(shown()).toBe('无法连接到服务器！')
+  vi.advanceTimersByTime(2000)
+  expect(shown()).toBe('系统异常')
 })

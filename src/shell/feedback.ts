@@ -88,28 +88,31 @@ export function showToast(
 
 /**
  * Shows a message once the one before it has been read. Whoever has just been told that a thing is done mustn't see in
- * its place that a call in the background has failed. A message that comes late blocks no touches, and leaves a loading
- * indicator, which may do so, in its place.
+ * its place that a call in the background has failed. A loading indicator stays in its place, too: it may cover the page
+ * for a step, which nobody is to take twice. A message that has waited blocks no touches.
  */
-export const showToastNext = (title: string, options: ToastOptions = {}) => showInTurn({ ...options, title })
+export function showToastNext(title: string, options: ToastOptions = {}) {
+  const message = { ...options, title }
+  latest = message
+  showInTurn(message)
+}
 
 type Message = ToastOptions & { title: string }
 
 /** Those whose turn is still to come. */
 const waiting = new Set<Message>()
 
-function showInTurn(message: Message, isLate = false) {
+function showInTurn(message: Message) {
   const { notice } = feedback
   const isToast = notice?.kind === 'toast'
-  if (isToast ? notice.title === message.title : !notice || !isLate) {
+  if (!notice || (isToast && notice.title === message.title)) {
     const { stays = notice?.stays, place = notice?.place } = message
     return showToast(message.title, { ...message, stays, place })
   }
-  if (!isLate) latest = message
   message.mask = false
   waiting.add(message)
-  const wait = isToast && !notice.stays ? notice.end! - Date.now() : 300
-  setTimeout(() => waiting.delete(message) && showInTurn(message, true), wait)
+  const wait = isToast && !notice.stays ? notice.end! - Date.now() : 50
+  setTimeout(() => waiting.delete(message) && showInTurn(message), wait)
 }
 
 /** What the user has been told last. It may still wait for its turn. */

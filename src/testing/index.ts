@@ -31,6 +31,7 @@ import {
   type PageRoute,
   type Query,
 } from '../shell'
+import { appState } from '../shell/app'
 import { feedback } from '../shell/feedback'
 import { livingPages } from '../shell/pages'
 import { setManifest } from '../shell/table'
@@ -78,6 +79,7 @@ export async function openPage(
     // Else the next test's app would begin with the pages of this one, and with the question that stands open there.
     livingPages.length = pageStack.length = 0
     Object.assign(feedback, { modal: undefined, sheet: undefined, notice: undefined })
+    appState.ended = false
     const refused = await sandbox.refusals()
     // What the calls that are cut off have to tell is of no use to anybody.
     const silenced = vi.spyOn(console, 'warn').mockReturnValue()

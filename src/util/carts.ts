@@ -23,14 +23,19 @@ export async function loadCarts(...telling: Telling): Promise<CartShop[]> {
   return (data ?? []).map(openedCart)
 }
 
-/** What some words find on it, page after page. The back end says which one to ask for next. */
+/**
+ * What some words find on it, page after page. The back end says which one to ask for next, but not every one which is
+ * the last: that comes once more.
+ */
 export async function findCarts(words: string, ...telling: Telling): Promise<CartShop[]> {
   const shops: CartShop[] = []
   for (let pageNum = 0; ;) {
     const query = { pageNum, pageSize: 10, words }
     const { rows, lastPage } = await $http('shopcart.shoppingcartList', query, {}, [], ...telling)
-    shops.push(...rows.map(openedCart))
-    if (lastPage || !rows.length) return shops
+    const known = new Set(shops.map(({ id }) => id))
+    const others = rows.filter(({ id }) => !known.has(id))
+    shops.push(...others.map(openedCart))
+    if (lastPage || !others.length) return shops
     pageNum = rows[0].reslutPageNum ?? pageNum + 1
   }
 }

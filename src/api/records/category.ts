@@ -26,12 +26,6 @@ export interface RankedCategory {
   children?: { rank2Id: string | number; rank2Name: string }[]
 }
 
-/** The brands under one index letter. */
-export interface BrandGroup {
-  key: string
-  brands: { brand: string; brandImage: string }[]
-}
-
 /** What the goods of a category can be narrowed down by. */
 export interface CategoryFilterOptions {
   categoryList?: Pick<GoodsCategoryItem, 'goodsCategoryId' | 'goodsCategoryName'>[] | null

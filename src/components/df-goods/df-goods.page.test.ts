@@ -49,7 +49,7 @@ test('several specifications go on the purchase list together, and once', async 
   const goods = examples.ordinary
   const [first, second] = goods.skus
   const { closed, sent } = await openSheet(goods, { searchwords: '螺丝刀', goodsIndex: '3' })
-  const before = Number(purchaseBadge.value)
+  purchaseBadge.value = ''
   useExtStore().STE_REFRESH(false)
 
   await tap(`增加${first.skuName}`)
@@ -67,7 +67,7 @@ test('several specifications go on the purchase list together, and once', async 
   ])
   expect(closed.mock.calls).toEqual([[true]])
   expect(useExtStore().purchaseRefresh).toBe(true)
-  await expect.poll(() => purchaseBadge.value).not.toBe(String(before))
+  await expect.poll(() => purchaseBadge.value).not.toBe('')
   await expect
     .poll(() => sent('index.searchRecordAdd'))
     .toEqual([{ goodsId: goods.goodsId, searchwords: '螺丝刀', entryType: 'shopping_cart', goodsIndex: '3' }])

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { APP_WGT_VERSION } from '@/env'
 import { manifest } from '@/manifest'
-import { installResources } from '@/shell'
+import { installResources, storage } from '@/shell'
 import { setManifest } from '@/shell/table'
 import { inSteps, installedResources, isTrustedAddress } from './packages'
 
@@ -26,6 +26,7 @@ test('a download that jumps shows only the steps that it meets, each once', () =
 })
 
 test('one that a full phone cannot note is not installed, as the next start would do it again', async () => {
+  storage.clear()
   setManifest(manifest)
   const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')

@@ -17,6 +17,7 @@ import {
   type,
   whenFree,
 } from '@/testing'
+import { countListed } from '@/util/listed'
 import { purchaseBadge } from '@/util/purchaseBadge'
 
 /** Nothing is laid out here, so all goods are taken to be in sight. The end of the list isn't. */
@@ -277,9 +278,9 @@ test('whoever comes back finds what he has ticked, on later pages, too', async (
 test('a quantity that is chosen again counts where the minimum has changed', async () => {
   const sandbox = await openPage(page, family)
   const wanted = 6 * pack
+  await sandbox.fail({ key: 'shopcart.shoppingcartEdit', how: 'late', ms: 500, times: 1 })
   await type(`${sku.skuName}数量`, `${wanted}{Enter}`)
-  const edits = () => sandbox.calls({ key: 'shopcart.shoppingcartEdit' })
-  await expect.poll(edits).toMatchObject([{ status: 200 }])
+  await expect.poll(() => countListed()).toHaveProperty(String(sku.goodsSkuId), wanted)
   const { spuCode } = ordinary
   await sandbox.changeGoods({ spuCode, skuCode: sku.skuCode, change: { startWholesale: wanted } })
   pullDown()

@@ -34,7 +34,11 @@ export function usePurchaseList(awaitsGoods: () => boolean) {
 
   /** Shows how things stand after a change that has failed: it may have been made, and only the answer got lost. */
   const catchUp = () => list.renew({ quiet: true })
-  const replace = (shop: CartShop) => list.replace(markRaw(shop))
+  /** Not by the list's own `replace`, which lasts longer than a reload: one from here waits for what is being saved. */
+  function replace(shop: CartShop) {
+    const place = list.rows.findIndex(({ id }) => id === shop.id)
+    if (place >= 0) list.rows[place] = markRaw(shop)
+  }
 
   function search(text: string) {
     ticks.endAll()
