@@ -8,7 +8,7 @@ import { answerOf, findRoute, type Route } from './routes'
 import { keepLast, worldState, type World } from './world'
 
 /** One call that the app made. */
-export interface LoggedCall {
+interface LoggedCall {
   keys: CallKey[]
   method: string
   path: string

@@ -15,7 +15,7 @@ export const latestVersion = worldState('latestVersion', (): VersionRecord => ({
 export const homePopups = worldState('homePopups', () => ({ gifts: true, advert: true, progress: true }))
 
 /** What the app told about itself, and what its users say of it. */
-export interface Report {
+interface Report {
   /** The type of a log report, such as "hotfix", or "onlineTimeIn", "appOpen", "feedback" and the like. */
   type: string
   time: string

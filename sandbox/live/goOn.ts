@@ -47,7 +47,7 @@ const events: ((buyer: Buyer, show: LiveShow) => void)[] = [
   },
 ]
 
-export function tellGoods(buyer: Buyer, show: LiveShow, type: 'stock' | 'price' | 'all') {
+function tellGoods(buyer: Buyer, show: LiveShow, type: 'stock' | 'price' | 'all') {
   const goods = explained(show)!
   const skuList = liveSkus(buyer, show, goods).map(({ skuId, activityStock: stock }) => ({ skuId, stock }))
   tell(buyer.world, show, Type.goods_update_backend, { type, goodsId: goods.goodsId, skuList })

@@ -7,7 +7,7 @@ import type { Listing } from './listing'
 import { allListings } from './listings'
 
 /** That a buyer has made a goods his favourite, and at what price. */
-export interface KeptGoods {
+interface KeptGoods {
   goodsId: number
   price: number
   time: number

@@ -1,7 +1,7 @@
 import { personPicture } from '../pictures'
 
 /** Somebody who runs a shop of his own, too, and came to the market by a buyer's recommendation. */
-export interface Friend {
+interface Friend {
   name: string
   mobile: string
   avatar: string

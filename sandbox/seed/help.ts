@@ -73,7 +73,7 @@ const texts: Record<string, Record<string, string[]>> = {
   },
 }
 
-export interface HelpText {
+interface HelpText {
   id: number
   title: string
   html: string

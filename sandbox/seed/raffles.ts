@@ -11,7 +11,7 @@ export interface Winnings {
   couponId?: number
 }
 
-export type RafflePrize = ClientRafflePrize & Winnings
+type RafflePrize = ClientRafflePrize & Winnings
 
 /** What the service centres raffle among the buyers that they serve. */
 export interface Raffle {

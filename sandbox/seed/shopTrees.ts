@@ -4,7 +4,7 @@ import type { Department } from './goods'
 import { largeShops, smallShops, wholesaler, type Shop } from './shops'
 
 /** A category by which a shop shows its goods: the market's, or one that stands for several of these. */
-export interface ShopCategory {
+interface ShopCategory {
   id: number
   name: string
   /** Of the market. */

@@ -29,7 +29,7 @@ export interface Shop {
   distance: number
 }
 
-export type ShopRow = Omit<Shop, 'id' | 'sellerType' | 'city' | 'distance'> & Partial<Shop>
+type ShopRow = Omit<Shop, 'id' | 'sellerType' | 'city' | 'distance'> & Partial<Shop>
 
 const tiers = (...rows: [fullAmount: number, subtractAmount: number][]): FullReduction['tiers'] =>
   rows.map(([fullAmount, subtractAmount]) => ({ fullAmount, subtractAmount }))

@@ -11,7 +11,7 @@ export interface CaseLine {
 }
 
 /** What somebody did about a case. */
-export interface CaseEntry {
+interface CaseEntry {
   action: string
   text: string
   remark: string

@@ -11,7 +11,7 @@ import { may, payOrder } from './orderLife'
 import { couponsFor, worth, type CouponChoice } from './quote'
 
 /** What can still be taken off unpaid orders that are paid together. */
-export interface MergeOffer {
+interface MergeOffer {
   coupons: CouponChoice
   /**
    * Each order takes one coupon of the market, and Kelbo once. Local warehouses alone take no Kelbo, and the orders of

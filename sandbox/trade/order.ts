@@ -42,7 +42,7 @@ export interface OrderLine {
 export type SendMethod = SendGoodsWay.logistics | SendGoodsWay.express
 
 /** What happened to an order, in milliseconds. */
-export interface OrderTimes {
+interface OrderTimes {
   created: number
   /** When Kelbo were used for it, if only after it was placed. */
   deducted?: number

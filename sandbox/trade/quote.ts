@@ -41,7 +41,7 @@ export interface Choices {
   kelbo?: number
 }
 
-export interface QuotedLine extends Wanted {
+interface QuotedLine extends Wanted {
   item: ShelfItem
   /** Only factories offer the choice. */
   sendMethod: SendMethod

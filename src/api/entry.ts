@@ -48,7 +48,7 @@ export interface NoFields {
 type PathValue = string | number
 
 /** The values for the placeholders "{0}" and "{1}" of an address. */
-export type PathValues = [] | [PathValue] | [PathValue, PathValue]
+type PathValues = [] | [PathValue] | [PathValue, PathValue]
 
 /** One back-end call. `url` may hold placeholders "{0}", "{1}"; `auth` calls need a login. */
 export interface ApiEntry<Response = ApiResponse, Data = object, Params = object, Path = PathValues> {

@@ -4,7 +4,7 @@ import { router } from './router'
 import { useUserStore } from './store/user'
 import { appInitError, appLogRecord, hotfix } from './utils/log-report'
 
-export interface ExceptionRecord {
+interface ExceptionRecord {
   code: number
   /** The cause as it was caught. */
   msg?: unknown

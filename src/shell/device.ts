@@ -3,7 +3,7 @@ import { installedPackages } from './install'
 import { storage } from './storage'
 import { getManifest } from './table'
 
-export interface SystemInfo {
+interface SystemInfo {
   deviceId: string
   deviceType: string
   deviceBrand: string

@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 
 /** A browser can't tell the last two apart. */
-export type NetworkType = 'wifi' | 'none' | '2g' | '3g' | '4g' | '5g'
+type NetworkType = 'wifi' | 'none' | '2g' | '3g' | '4g' | '5g'
 
 interface Connection extends EventTarget {
   type?: string

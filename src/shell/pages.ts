@@ -58,7 +58,7 @@ export function onNavigated(hook: (to: PageRow) => void) {
   return () => void afterEach.delete(hook)
 }
 
-export interface MoveOptions {
+interface MoveOptions {
   /** Goes ahead whatever the current page says and whatever else is under way. */
   force?: boolean
   /** Asked after the current page has agreed. */

@@ -1,5 +1,5 @@
 /** Distances from the right and the lower edge of the phone. */
-export interface FloatPlace {
+interface FloatPlace {
   right: number
   bottom: number
 }

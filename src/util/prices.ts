@@ -16,7 +16,7 @@ const kinds: Partial<Record<PriceFlag, PriceKind>> = {
 }
 
 /** The prices that a specification shows. */
-export interface ShownPrice {
+interface ShownPrice {
   kind: PriceKind
   price: Amount
   /** The regular price, when an offer's has taken its place. */

@@ -2,7 +2,7 @@
 const longest = 1600
 
 /** The size of a picture that is no longer than that on either side. */
-export function shrunkSize({ naturalWidth, naturalHeight }: { naturalWidth: number; naturalHeight: number }) {
+function shrunkSize({ naturalWidth, naturalHeight }: { naturalWidth: number; naturalHeight: number }) {
   const scale = Math.min(1, longest / Math.max(naturalWidth, naturalHeight))
   return { width: Math.round(naturalWidth * scale), height: Math.round(naturalHeight * scale) }
 }

@@ -18,7 +18,7 @@ export type Material =
   | 'stone'
 
 /** X: shaded from left to right, as a standing rod is; Y: from top to bottom, as a lying one. */
-export type Paint = `${Material}${'' | 'X' | 'Y' | 'Dark' | 'Light'}`
+type Paint = `${Material}${'' | 'X' | 'Y' | 'Dark' | 'Light'}`
 
 export interface Kind {
   name: string

@@ -68,7 +68,7 @@ export interface ChatOrderCard {
   sellerRealAmount?: number | string
 }
 
-export interface ChatOrderGoods {
+interface ChatOrderGoods {
   goodsId: Id
   /** Rows of a list of orders have an `imageUrl` in its place. */
   goodsImageUrl?: string

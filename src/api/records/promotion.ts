@@ -137,7 +137,7 @@ export interface RewardSetting {
 }
 
 /** A tier with how far the bar that leads to it is filled. */
-export interface FilledTier extends RewardSetting {
+interface FilledTier extends RewardSetting {
   percentage: string
 }
 

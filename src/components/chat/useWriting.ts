@@ -19,7 +19,7 @@ type Content = Pick<
 >
 
 /** What the buyer writes to a seller or to the customer service, and the message that it answers. */
-export type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
+type Writing = Content & Pick<ChatRecord, 'referId' | 'referRecord'>
 
 /** The files that are uploaded, but may not have arrived in their chat. */
 const uploaded = new WeakMap<File, UploadedAnnex>()

@@ -2,7 +2,7 @@ import { is } from '@/api/codes'
 import { CouponType, type CouponDto } from '@/api/records/coupon'
 
 /** All that a coupon card says. */
-export interface CouponTexts {
+interface CouponTexts {
   badge?: string
   title: string | null
   period: string | null

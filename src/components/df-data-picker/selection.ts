@@ -2,7 +2,7 @@ import { numericId } from '@/api/codes'
 import type { Region } from '@/api/records/region'
 
 /** A region of one level, or with an empty id none. */
-export interface ChosenRegion {
+interface ChosenRegion {
   id: Region['id'] | ''
   name: string
 }

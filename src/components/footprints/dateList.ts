@@ -1,6 +1,6 @@
 import type { FootprintGoodsRow } from '@/api/records/favourite'
 
-export interface BrowseDayGroup {
+interface BrowseDayGroup {
   date: string
   subset: FootprintGoodsRow[]
 }

@@ -3,7 +3,7 @@ import { Activity, FullReduction, type GoodsCardItem } from '@/api/records/goods
 import type { SpecialsGoods } from '@/api/records/offer'
 import { SellerType } from '@/api/records/seller'
 
-export type MarkKind =
+type MarkKind =
   | 'local'
   | 'curated'
   | 'flash'

@@ -1,7 +1,7 @@
 import { AIN, API_URL } from '@/env'
 import { httpRequest, type HttpReply } from '@/shell'
 
-export interface RequestOptions {
+interface RequestOptions {
   baseUrl: string
   header: Record<string, string>
   url: string

@@ -17,7 +17,7 @@ import { useUserStore } from '../store/user'
 import { getToken } from '../token'
 
 /** Pages with a name need no values. */
-export type RouteLocation = PageRoute | { name: PageName }
+type RouteLocation = PageRoute | { name: PageName }
 
 /**
  * Navigation that is guarded: a page that needs a login leads to the login page without one, and the

@@ -4,7 +4,7 @@ import { downloadPackage } from '../update/packages'
 import { appLogRecord, hotfix as reportHotfix } from './log-report'
 
 /** 1 installed, 3000 not installed, 2000 refused by the server, 1000 not downloaded. */
-export type HotfixOutcome = 1 | 3000 | 2000 | 1000
+type HotfixOutcome = 1 | 3000 | 2000 | 1000
 
 /** Whether a newer resource package can be fetched. */
 export function checkWgtUpgrade(): boolean {

@@ -3,7 +3,7 @@ import type { RaffleCheck } from '@/api/records/live'
 import { twoDigits, type TimeLeft } from '@/util/timeParts'
 
 /** What the window of a raffle shows. */
-export interface RaffleFace {
+interface RaffleFace {
   title?: string
   /** Stands in the place of the prize. */
   picture?: 'wheel-disc' | 'losing-lottery'

@@ -8,7 +8,7 @@ interface Place {
 }
 
 /** What lies on a poster. Lengths are in the poster's own units. */
-export type PosterPart =
+type PosterPart =
   | (Place & { picture: string })
   /** Centred at `x`, standing on `y`. */
   | { text: string; x: number; y: number; size: number; colour: string }

@@ -33,7 +33,7 @@ export const caseShop = (record: CartShop): CartShop => ({
 })
 
 /** What is ticked of the one shop on the list. */
-export interface Ticks {
+interface Ticks {
   lines: Keys
   /** The shop as a whole is meant, with what is off sale. */
   seller: boolean
