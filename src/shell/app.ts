@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { feedback } from './feedback'
 import { isChoosing } from './files'
 import { followForeground } from './foreground'
-import { watchPictures } from './lostPictures'
+import { fetchLostPictures, watchPictures } from './lostPictures'
 import {
   currentPage,
   findTarget,
@@ -65,7 +65,11 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
     app.error(event.reason)
   })
   followForeground(inSight => (inSight ? app.show() : app.hide()))
-  onNavigated(row => (document.title = row.title || manifest.windowTitle))
+  onNavigated(row => {
+    document.title = row.title || manifest.windowTitle
+    // A phone without a line for a while doesn't always tell when it is back.
+    fetchLostPictures()
+  })
   ignoreSecondTaps()
   watchPictures()
   // On a desktop the mouse plays the finger, so that what is swiped there can be tried.

@@ -30,7 +30,9 @@ export function takeEarlyCall(address: string, header: Record<string, string>): 
   const request = earlyCalls.requests.get(address)
   earlyCalls.requests.delete(address)
   const hasFailed = request?.readyState === XMLHttpRequest.DONE && !request.status
-  return hasFailed ? undefined : request
+  // The phone may have been put away before the app's code was there.
+  const isOld = Date.now() - performance.timeOrigin > 60_000
+  return hasFailed || isOld ? undefined : request
 }
 
 /** The first page is about to open: what has been asked for until now is asked for early the next time. Without a login that is too little. */
