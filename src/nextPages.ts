@@ -22,6 +22,8 @@ export function fetchNextPages({ path }: PageRow) {
   const next = nextPages[path]
   if (!next) return
   whenIdle(async () => {
+    // The first tap may lead anywhere else, too.
+    void import('./componentFiles').catch(() => {})
     await firstPictures()
     for (const page of next) componentAt(page).catch(() => {})
   })
