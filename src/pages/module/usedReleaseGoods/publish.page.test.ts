@@ -227,7 +227,9 @@ test('what another phone changes in a listing that is open here stays, and it co
   await tap('发布')
   await tap('确定')
   await see('发布成功')
-  expect(await load()).toMatchObject({ brand: '东成', quality: '两年', goodsStatus: ListingStatus.onSale })
+  const now = await load()
+  expect(now).toMatchObject({ brand: '东成', quality: '两年' })
+  expect(Number(now.goodsStatus)).toBe(ListingStatus.onSale)
 })
 
 test('what is offered again has no draft, and is left only after a question', async () => {

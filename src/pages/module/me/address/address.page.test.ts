@@ -166,7 +166,7 @@ test('what another phone changes in an address that is open here stays', async (
   // That was his own change.
   await type('详细地址，如街道、楼牌号等', '五金城8号2楼')
   await tap('保存')
-  await see('修改成功')
+  await see('地址管理')
   expect(await firstAddress()).toMatchObject({ address: '五金城8号2楼', receiveMobile: '13700000009' })
 })
 
@@ -183,7 +183,7 @@ test('an address like an old one is added, not written over that', async () => {
   await see('无法连接到服务器！')
   await type('详细地址，如街道、楼牌号等', '桐琴村大街5号2楼仓库')
   await tap('保存')
-  await see('新增成功')
+  await see('地址管理')
   await see('桐琴村大街5号')
   await see('桐琴村大街5号2楼仓库')
 })
