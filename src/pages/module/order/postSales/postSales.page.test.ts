@@ -76,6 +76,7 @@ test('a complaint leads to the list of cases, and the list of orders hears of it
   expect(storage.get(key)).toBeUndefined()
   storage.set(key, draft)
   await pushPage({ path: `${area}/apply`, query: { orderId, orderNo } })
+  await see('已恢复上次填写的内容，请核对')
   expect(await see('您的留言不超过150字')).toHaveProperty('value', '外壳裂了')
   expect(await see(/^申请金额/, 'input')).toHaveProperty('value', '0.5')
   // He doesn't complain twice either when it ends while nobody knows whether the complaint has arrived.

@@ -40,14 +40,12 @@ export function useGoodsPicker(
     () => load.content,
     goods => {
       if (!goods) return
+      const isChosen = form.lines.length > 0
       // What may have been sent already stays: if it has arrived, nothing of it can be claimed any more.
       if (isDoubted()) taken = goods.map(({ iss }) => Boolean(iss))
-      else if (form.lines.length) takeOver(goods, form.amounts)
-      else {
-        takeOver(goods)
-        // The user has chosen nothing himself yet.
-        takeRecord({ lines: form.lines, amounts: form.amounts })
-      }
+      else takeOver(goods, form.amounts)
+      // What the user has chosen himself may be other goods than those that he has come for now: he is told of it.
+      takeRecord(isChosen ? {} : { lines: form.lines, amounts: form.amounts })
     },
     { flush: 'sync' },
   )
