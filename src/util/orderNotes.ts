@@ -5,6 +5,8 @@ import { buyerStorage } from '@/norvane-df/buyerStorage'
 
 interface Note {
   text: string
+  /** The shop that it was written to. */
+  seller?: Id
   /** What else he had chosen for their order, by its names on the page. */
   choices?: Record<string, string>
   /** When it was written. */
@@ -42,20 +44,22 @@ export function keepNotes({ orderDetailList }: ConfirmOrderData, choices: Record
   for (const group of orderDetailList)
     for (const goodsId of boughtIn(group)) {
       const text = group.noteMessage ?? ''
-      if (text || Object.keys(choices).length) notes[goodsId] = { text, choices, since: Date.now() }
+      if (text || Object.keys(choices).length)
+        notes[goodsId] = { text, seller: group.sellerId, choices, since: Date.now() }
       else delete notes[goodsId]
     }
   storage.set(notes)
 }
 
 /**
- * The notes about goods that have been ordered have done their work, also where they were written for others, too, which
- * the buyer has left out.
+ * The notes about goods that have been ordered have done their work, also where they were written for others of the same
+ * shop, too, which the buyer has left out.
  */
 export function forgetNotes(ordered: { goodsId: Id }[]) {
   const notes = recentNotes()
-  const sent = ordered.map(({ goodsId }) => notes[goodsId]?.text)
+  const sent = ordered.flatMap(({ goodsId }) => notes[goodsId] ?? [])
   for (const { goodsId } of ordered) delete notes[goodsId]
-  for (const note of Object.values(notes)) if (sent.includes(note.text)) note.text = ''
+  for (const note of Object.values(notes))
+    if (sent.some(({ text, seller }) => text === note.text && seller === note.seller)) note.text = ''
   storage.set(notes)
 }

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/dom'
+import { fireEvent, screen, waitFor } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { goods } from '../../../../sandbox/seed/catalogue'
 import { examples } from '../../../../sandbox/seed/examples'
@@ -75,18 +75,26 @@ test('what was written for an order is there again after a look back, until that
   expect(await note()).toBe('')
 })
 
-test('a note that has gone with an order is not filled in for the goods that were left out of it', async () => {
-  const other = goods.find(({ shop, goodsId }) => shop === ordinary.shop && goodsId !== ordinary.goodsId)!
-  const [{ goodsSkuId, startWholesale }] = other.skus
-  const rest = [{ goodsId: other.goodsId, goodsSkuId, goodsCount: 20 * startWholesale }]
-  await openConfirm([...items, ...rest])
-  await type('留言', '请发绿色的')
+test('a note that has gone with an order is filled in for what was left out of it only in another shop', async () => {
+  const itemOf = ({ goodsId, skus: [{ goodsSkuId, startWholesale }] }: (typeof goods)[number]) => ({
+    goodsId,
+    goodsSkuId,
+    goodsCount: 20 * startWholesale,
+  })
+  const sameShop = itemOf(
+    goods.find(({ shop, goodsId }) => shop === ordinary.shop && goodsId !== ordinary.goodsId)!,
+  )
+  const otherShop = itemOf(goods.find(({ shop }) => shop !== ordinary.shop)!)
+  await openConfirm([...items, sameShop, otherShop])
+  const notes = () => screen.findAllByLabelText<HTMLTextAreaElement>('留言')
+  for (const note of await notes()) fireEvent.input(note, { target: { value: '请尽快发货' } })
   await comeBack()
   await tap('提交订单')
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   await pressBackKey()
-  await pushPage({ path, query: { data: rest } })
-  expect((await screen.findByLabelText<HTMLTextAreaElement>('留言')).value).toBe('')
+  await pushPage({ path, query: { data: [sameShop, otherShop] } })
+  await see('提交订单')
+  expect((await notes()).map(({ value }) => value).sort()).toEqual(['', '请尽快发货'])
 })
 
 async function comeBack() {
