@@ -57,8 +57,10 @@ export async function tellPlaced(goodsId: Id, isBusy: () => boolean) {
   const { sent, before } = doubt.mark as { sent: SecondhandOrderForm; before?: Id[] }
   const placed = await findPlaced(sent, before, 'never').catch(() => undefined)
   if (!placed || !isHere() || isBusy()) return
-  if (await showModal({ content: '该宝贝已下单，请核对订单', confirmText: '去查看' }))
-    await router.push({ path: '/pages/module/usedBought/details', query: { id: placed.id } })
+  if (!(await showModal({ content: '该宝贝已下单，请核对订单', confirmText: '去查看' }))) return
+  // Whoever comes back from it wants another piece.
+  delete doubts()[goodsId]
+  await router.push({ path: '/pages/module/usedBought/details', query: { id: placed.id } })
 }
 
 /** Gives the function that places an order. */

@@ -124,6 +124,19 @@ test('whoever has found his order among the others can buy another piece', async
   expect(await sandbox.calls({ key: placed })).toHaveLength(2)
 })
 
+test('so can whoever has been led to his order from its page', async () => {
+  const sandbox = await orderInTheDark()
+  await back()
+  await pushPage({ path, query: { id: several.goodsId } })
+  await see('该宝贝已下单，请核对订单')
+  await tap('去查看')
+  await openedWith('/pages/module/usedBought/details')
+  await back()
+  await agree()
+  await openedWith(payment)
+  expect(await sandbox.calls({ key: placed })).toHaveLength(2)
+})
+
 test('an order needs no list of the others', async () => {
   const sandbox = await openPage(below)
   await sandbox.fail({ key: 'bought.getSecBuyOrderList', how: 'code -1' })
