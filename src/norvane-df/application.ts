@@ -97,7 +97,7 @@ export const application = {
     useExtStore().restoreTheme()
     if (!getToken()) return
     extension.handlerSchema()
-    void onlineTimeIn()
+    whenIdle(() => void onlineTimeIn())
     if (useNorvaneStore().tiggerHideInteval() < longAbsence) return
     try {
       await VersionData.reload()

@@ -14,7 +14,7 @@ import {
   relaunch,
 } from './pages'
 import { ignoreSecondTaps } from './secondTap'
-import { setManifest, tabPath, type Manifest, type PageName } from './table'
+import { getManifest, setManifest, tabPath, type Manifest, type PageName } from './table'
 
 /** What the shell tells the running app. */
 export interface AppEvents {
@@ -37,7 +37,10 @@ export const fetchDialogs = () => import('./view/DialogLayer.vue')
 export function closeSplash() {
   document.getElementById('splash')?.remove()
   // The first page has the network to itself for a while. Later, no question and no payment must wait for its code.
-  const fetchAhead = () => Promise.all([fetchDialogs(), import('./view/CashierView.vue')])
+  async function fetchAhead() {
+    await getManifest().firstPictures?.()
+    await Promise.all([fetchDialogs(), import('./view/CashierView.vue')])
+  }
   setTimeout(() => fetchAhead().catch(() => {}), 3000)
 }
 
