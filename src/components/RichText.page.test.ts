@@ -55,8 +55,10 @@ test('a telephone number is dialled, and what has no address that the app knows 
   const dialled = vi.spyOn($tools, 'callPhone').mockResolvedValue()
   const opened = vi.spyOn($tools, 'openLink').mockReturnValue()
   onTestFinished(() => void vi.restoreAllMocks())
-  const article = draw('<a href="tel:4000005100">a</a><a href="mailto:a@b.cn">b</a><a name="c">c</a>')
+  const article = draw(
+    '<a href="tel:4000005100">a</a><a href="tel://110">d</a><a href="mailto:a@b.cn">b</a><a name="c">c</a>',
+  )
   article.querySelectorAll('a').forEach(link => link.click())
-  expect(dialled.mock.calls).toEqual([['4000005100']])
+  expect(dialled.mock.calls).toEqual([['4000005100'], ['110']])
   expect(opened).not.toHaveBeenCalled()
 })

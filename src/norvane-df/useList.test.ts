@@ -47,6 +47,8 @@ test.each<[string, ListEnd | undefined, PageReply, boolean]>([
   ['a page that tells no size', undefined, { rows: [1] }, false],
   ['a full page that says it is the last', undefined, { rows: [1, 2], size: 2, lastPage: true }, true],
   ['a short page, where only "lastPage" counts', 'lastPage', { rows: [1], size: 2 }, false],
+  ['no rows, where "lastPage" is left out', 'lastPage', { rows: null }, true],
+  ['the last of the counted pages, where "lastPage" is left out', 'lastPage', { rows: [1], pages: 1 }, true],
   ['a short page, where pages are counted', 'pages', { rows: [1], size: 2, pages: 2 }, false],
   ['the last of the counted pages', 'pages', { rows: [1, 2], size: 2, pages: 1 }, true],
   ['no pages at all', 'pages', { pages: 0 }, true],

@@ -111,7 +111,7 @@ export async function markConversation(sellerId: Id, isRead: boolean, tells?: 'n
   const call = $http('csSeller.getChatRead', {}, {}, [Number(isRead), sellerId], '', tells)
   told = Promise.allSettled([told, call])
   // The answer that is on its way may not know of it.
-  if (asking) void renewConversations()
+  if (asking) void renewConversations(quietly)
   await call
   changeConversation(sellerId, { unReadCount: isRead ? 0 : 1 })
 }

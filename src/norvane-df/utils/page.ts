@@ -35,15 +35,19 @@ export type PageReply = Partial<Pick<ApiResponse, 'size' | 'pages' | 'lastPage'>
 /** Stands for the page of a list that a reply leaves out. */
 export const noPage = { rows: [] as never[], lastPage: true }
 
-/** What ends a list beside `lastPage`: a page with fewer rows than its size, the number of pages, or nothing. */
+/**
+ * What ends a list beside a true `lastPage`: a page with fewer rows than its size, the number of pages, or only a reply that
+ * leaves `lastPage` out and has no further rows.
+ */
 export type ListEnd = 'shortPage' | 'pages' | 'lastPage'
 
 /** Ends the list after its last page. */
 export function validatePage(state: PageState, reply: PageReply, endsBy: ListEnd = 'shortPage') {
+  const { pageNum } = state.pageParams
   const ends = {
     shortPage: (reply.rows?.length ?? 0) < (reply.size ?? 0),
-    pages: state.pageParams.pageNum >= (reply.pages ?? 0),
-    lastPage: false,
+    pages: pageNum >= (reply.pages ?? 0),
+    lastPage: reply.lastPage == null && (!reply.rows?.length || pageNum >= (reply.pages ?? Infinity)),
   }
   state.isPageEnd = reply.lastPage === true || ends[endsBy]
   state.loadMoreStatus = state.isPageEnd ? 'nomore' : 'loadmore'

@@ -183,7 +183,7 @@ test('a comment that comes too late says nothing over the end of its show', asyn
 })
 
 test('what has changed during a lost connection shows after it', async () => {
-  const { sandbox } = await enter()
+  const { sandbox, tell } = await enter()
   const price = () => document.querySelector('.explained .price')?.textContent
   await expect.poll(price).toBeTruthy()
   const before = price()
@@ -195,6 +195,12 @@ test('what has changed during a lost connection shows after it', async () => {
   await see('主播暂时离开，请观看其他直播~')
   await expect.poll(price).not.toBe(before)
   expect(price()).toBeTruthy()
+
+  // The anchor has put the goods away, and meanwhile explains them again.
+  await tell(Type.goods_topping, { topFlag: 0 })
+  await expect.poll(price).toBeFalsy()
+  await sandbox.dropConnections()
+  await expect.poll(price).toBeTruthy()
 })
 
 test('what a message makes the app ask for fails in silence, and so does what it tells at the end', async () => {

@@ -11,7 +11,7 @@ import { onlyLatest } from '@/util/onlyLatest'
 export function useExplained(activityId: Id) {
   const explanationGood = ref<LiveRoomGoods>()
   const ask = onlyLatest(() => quietly('live.explanationGood', {}, {}, [activityId]))
-  /** The goods whose card has been closed. */
+  /** The goods whose card the buyer has closed. */
   let closed: Id | undefined
 
   async function getExplanationGood() {
@@ -26,10 +26,17 @@ export function useExplained(activityId: Id) {
     if (reply && (explanationGood.value || !isSameId(goods?.id, closed))) explanationGood.value = goods
   }
 
+  /** The anchor explains nothing any more. */
   function closeGood() {
     ask.forget()
-    closed = explanationGood.value?.id
+    closed = undefined
     explanationGood.value = undefined
+  }
+
+  function putAway() {
+    const id = explanationGood.value?.id
+    closeGood()
+    closed = id
   }
 
   onShow(getExplanationGood)
@@ -38,5 +45,6 @@ export function useExplained(activityId: Id) {
     getExplanationGood: useJoined(getExplanationGood, 200),
     renewExplained,
     closeGood,
+    putAway,
   }
 }
