@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import { feedback } from './feedback'
 import { isChoosing } from './files'
 import { followForeground } from './foreground'
-import { fetchLostPictures, watchPictures } from './lostPictures'
+import { fetchPicturesOf, watchPictures } from './lostPictures'
 import {
   currentPage,
   findTarget,
@@ -70,8 +70,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
   followForeground(inSight => (inSight ? app.show() : app.hide()))
   onNavigated(row => {
     document.title = row.title || manifest.windowTitle
-    // A phone without a line for a while doesn't always tell when it is back.
-    fetchLostPictures()
+    fetchPicturesOf(currentPage()?.scroller)
   })
   ignoreSecondTaps()
   watchPictures()

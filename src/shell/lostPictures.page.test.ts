@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { watchPictures } from './lostPictures'
+import { fetchPicturesOf, watchPictures } from './lostPictures'
 
-test('a picture that has failed is asked for again with growing pauses, and anew once the network is back', () => {
+test('a picture that has failed is asked for again with growing pauses, and anew once the network or the user is back', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())
   watchPictures()
@@ -27,6 +27,13 @@ test('a picture that has failed is asked for again with growing pauses, and anew
   expect(lost.ask).toHaveBeenCalledTimes(5)
   vi.advanceTimersByTime(3000)
   expect(lost.ask).toHaveBeenCalledTimes(6)
+  vi.advanceTimersByTime(3_600_000)
+  lost.ask.mockClear()
+  fetchPicturesOf(document.createElement('main'))
+  expect(lost.ask).not.toHaveBeenCalled()
+  fetchPicturesOf(document.body)
+  vi.advanceTimersByTime(3_600_000)
+  expect(lost.ask).toHaveBeenCalledOnce()
   expect(there.ask).not.toHaveBeenCalled()
   expect(gone.ask).not.toHaveBeenCalled()
 })

@@ -30,3 +30,10 @@ export function fetchLostPictures() {
     fetchAgain(picture)
   }
 }
+
+/**
+ * A phone that had no network for a while doesn't always tell when it is back, so those of a page are asked for when the
+ * user comes back to it. Many may not exist: once is enough, and other pages wait for their turn.
+ */
+export const fetchPicturesOf = (page?: Element) =>
+  page?.querySelectorAll('img').forEach(picture => failures.has(picture) && fetchAgain(picture))
