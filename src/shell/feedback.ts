@@ -208,10 +208,10 @@ export function showModal({
 }
 
 /** Keeps touches away until a step has ended. */
-async function coverWhile(step: () => unknown) {
+export async function coverWhile<Answer>(step: () => Answer | Promise<Answer>): Promise<Answer> {
   showLoading('请求中...')
   try {
-    await step()
+    return await step()
   } catch (failure) {
     keepToast()
     throw failure

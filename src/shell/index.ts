@@ -4,6 +4,7 @@ export * from './carrier'
 export * from './device'
 export * from './download'
 export {
+  coverWhile,
   dismissDialog,
   hideLoading,
   hideToast,

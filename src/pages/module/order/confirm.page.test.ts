@@ -46,6 +46,11 @@ test('an order goes where and how the buyer wants, once, however often he taps',
   await answered()
   expect(await sandbox.calls({ key: 'shopcart.shoppingcart' })).toHaveLength(1)
   await tap('提交订单')
+  const looks = async () => (await sandbox.calls({ key: 'order.getBuyerOrderInventedList' })).length
+  const earlier = await looks()
+  await expect.poll(looks).toBeGreaterThan(earlier)
+  // While the first try is looked for, nothing can be changed that wouldn't be ordered.
+  expect(screen.queryByText('请求中...')).not.toBeNull()
   await expect.poll(openPages).toEqual([below, '/pages/module/order/cashier'])
   const [first, second] = await sandbox.calls({ key: 'shopcart.shoppingcart' })
   expect(second.body).toEqual(first.body)
