@@ -137,7 +137,7 @@ test('a refund whose answer gets lost is asked for once, and the list hears of i
   await tap('申请退款')
   await tap('不想要了')
   await tap('确定')
-  await see('退款成功')
+  await see('退款申请已提交')
   await seeNot('退款原因')
   expect(changed.mock.calls).toEqual([[order.orderNo]])
 })
