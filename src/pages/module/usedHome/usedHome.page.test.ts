@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest'
+import { usedExamples } from '../../../../sandbox/secondhand/examples'
+import { renewProfile } from '@/norvane-df/attestation'
 import { leaveApp } from '@/norvane-df/router/exit'
 import { navigateBackTo } from '@/norvane-df/router/navigateBackTo'
 import { forgetWithLogOut } from '@/norvane-df/buyerStorage'
@@ -98,4 +100,25 @@ test('a market without categories says so, also where the back end has no list f
   await sandbox.fail({ key: 'usedHome.categoryMainTree', how: 'nothing found' })
   await tap('分类')
   await see('还没有分类哦~')
+})
+
+test('who is approved meanwhile reads so when he comes back, and may buy', async () => {
+  const mobile = '13800000005'
+  const sandbox = await openPage('/pages/system/system', { as: mobile })
+  await sandbox.moveApplication({ mobile, state: 'AUDITING' })
+  await renewProfile()
+  await pushPage(home)
+  await tap('我的')
+  await see('未认证')
+  await pushPage({
+    path: '/pages/module/usedGoodsDetail/index',
+    query: { goodsId: usedExamples.ofOther.goodsId },
+  })
+  await see('联系卖家')
+  await sandbox.moveApplication({ mobile, state: 'FINISHED' })
+  await pushPage('/pages/module/usedAuth/agreement')
+  await back()
+  await see('直接买')
+  await back()
+  await see(/^实名认证：/)
 })
