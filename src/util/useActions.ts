@@ -1,8 +1,8 @@
 import { onScopeDispose, ref, shallowRef, toValue, watch, type MaybeRefOrGetter } from 'vue'
-import { RefusedCall } from '@/norvane-df/request'
+import { isLost, RefusedCall, refusalOf } from '@/norvane-df/request'
 import { takeBackLoss } from '@/norvane-df/request/failures'
 import type { Load } from '@/norvane-df/useLoad'
-import { currentPage, showModal, showToast, usePage } from '@/shell'
+import { currentPage, hideToast, showModal, showToast, usePage } from '@/shell'
 
 /**
  * Gives the answer to a call. Without one, `renew` shows how things stand: they may have gone on meanwhile, or the
@@ -87,22 +87,35 @@ export function useActions<Action extends string, About extends unknown[] = []>(
   onScopeDispose(() => {
     isGone.value = true
     // Its record has left the list before his eyes.
-    if (tapped.value && currentPage() === page) takeBackLoss()
+    if (tapped.value && currentPage() === page) takeBack()
   })
+
+  /** Why a step was refused that had been tried before, without an answer: that try may have taken it. */
+  let needless: string | undefined
+  function takeBack() {
+    takeBackLoss()
+    if (needless) hideToast([needless])
+  }
 
   const isOffered = (action?: Action) => toValue(controls).some(control => control.action === action)
   /** Once the record no longer has that control, the user sees that its step is taken, whatever has come back. */
   const tapped = shallowRef<Action>()
   watch(
     () => tapped.value && !isOffered(tapped.value),
-    isPast => isPast && takeBackLoss(),
+    isPast => isPast && takeBack(),
   )
 
   async function ask(action: Action, { step, done, ...question }: Question) {
+    let isUnsure = false
+    function noteFailure(failure: unknown) {
+      needless = isUnsure ? refusalOf(failure) : undefined
+      isUnsure ||= isLost(failure)
+      throw failure
+    }
     const isDone = await showModal({
       confirmText: '确认',
       ...question,
-      step: () => orRenew(step(), renew),
+      step: () => orRenew(step().catch(noteFailure), renew),
       until: () => isGone.value || !isOffered(action),
     })
     if (isDone) {

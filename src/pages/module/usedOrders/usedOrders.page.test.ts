@@ -1,7 +1,7 @@
 import { screen, within } from '@testing-library/dom'
 import { expect, test } from 'vitest'
 import { useUserStore } from '@/norvane-df/store'
-import { pageStack, pushPage } from '@/shell'
+import { hideToast, pageStack, pushPage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import {
   addPhoto,
@@ -63,10 +63,22 @@ test('what has arrived is received, then deleted, and the list follows', async (
   await pushPage({ path: '/pages/module/usedBought/details', query: { id } })
   await tap('确认收货')
   await see('确认宝贝已经收到吗？')
+  await sandbox.fail({ key: 'bought.signOrder', how: 'no answer', times: 1 })
+  await tap('确定')
+  await see('无法连接到服务器！')
+  const looks = () => sandbox.calls({ key: 'bought.getSecOrderDetailInfo' })
+  await expect.poll(looks).toHaveLength(2)
+  // It had arrived, only later.
+  await sandbox.moveUsedOrder({ mobile, side: 'bought', step: 'receive', id })
+  hideToast()
+  expectRefusal('bought.signOrder')
   await tap('确定')
   await see('交易完成')
   await tap('删除订单')
   await see('确定删除订单？')
+  // It would come once the step no longer covers the page.
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(screen.queryByText('订单不是待收货状态')).toBeNull()
   await sandbox.fail({ key: 'bought.delOrder', how: 'lost answer', times: 1 })
   await tap('确认')
   await see('操作成功')
@@ -114,6 +126,7 @@ test('a seller changes a price, and sends what has been paid for', async () => {
   await seeNot('填写邮寄信息')
   await firstRow().not.toBe(first)
   await seeNot('无法连接到服务器！')
+  await see('操作成功')
   const [{ body }] = await sandbox.calls({ key: 'deliveryOrder' })
   expect(body).toMatchObject({
     sendGoodsWay: 2,
