@@ -4,7 +4,6 @@ import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { $tools } from '@/norvane-df/utils/tools'
 import { hideLoading, notePlace, showLoading, showToast, type PageRoute } from '@/shell'
 import { countListed, type Pieces } from '@/util/listed'
 import { addOnce, renewPurchaseList } from '@/util/purchaseList'
@@ -91,12 +90,19 @@ interface Ordered {
 export const addOrder = ({ orderId, lines }: Ordered, send: () => Promise<unknown>) =>
   putOnList({ name: `order ${orderId}`, lines, partly: true, send })
 
+/** The order whose goods are on the list that couldn't be opened: the next tap only does that. */
+let unopened: Id | undefined
+
 /** The same, and opens that. */
 export async function buyAgain(order: Ordered, purchaseList: PageRoute, relaunch = false) {
   const isHere = notePlace()
   try {
-    await addOrder(order, () => $http('order.buyAgain', {}, {}, [order.orderId], '', false))
-    if (isHere()) $tools.routerTo(purchaseList, relaunch)
+    if (unopened !== order.orderId)
+      await addOrder(order, () => $http('order.buyAgain', {}, {}, [order.orderId], '', false))
+    unopened = undefined
+    if (!isHere()) return
+    const outcome = await (relaunch ? router.replaceAll(purchaseList) : router.push(purchaseList))
+    if (outcome === 'failed') unopened = order.orderId
   } catch (failure) {
     tellFailure(failure, '加入进货单失败')
   }

@@ -3,6 +3,7 @@ import type { OrderQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
+import { getManifest } from '@/shell/table'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
 import { letPass } from '@/testing/clock'
 
@@ -171,6 +172,9 @@ test('an order whose answer got lost is on the purchase list once, and that open
   const { sandbox, open } = await openOrder({ status: 25 })
   await open()
   await sandbox.fail({ key: 'order.buyAgain', how: 'lost answer', times: 1 })
+  vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await tap('再次购买')
+  await see(/页面没有打开/)
   await tap('再次购买')
   await expect.poll(currentPath).toBe('/pages/module/purchase/purchase_empty')
   expect(await sandbox.calls({ key: 'order.buyAgain' })).toHaveLength(1)

@@ -1,6 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { back, events, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
+import { getManifest } from '@/shell/table'
 import { addPhoto, currentPath, expectRefusal, openPage, see, seeNot, tap, type } from '@/testing'
 import { isAuth } from '../used/sellerGate'
 
@@ -54,11 +55,16 @@ test('somebody applies, signs and may sell', async () => {
   await tap('农村商业银行金华市永康市支行')
   await tap('提交')
   await tap('查阅并同意完整的')
+  vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
   await tap('同意')
+  await see(/页面没有打开/)
+  await tap('提交')
+  await see('操作成功！')
   await expect.poll(currentPath).toBe(result)
   await see('审核中')
   await see('签约二维码')
-  const [{ body }] = await sandbox.calls({ key: 'usedAuth.wechatApplyment' })
+  const [{ body }, ...more] = await sandbox.calls({ key: 'usedAuth.wechatApplyment' })
+  expect(more).toEqual([])
   expect(body).toMatchObject({
     idCardName: '周桂芳',
     bankAddressCode: 330700,

@@ -6,6 +6,7 @@ import { useUserStore } from '@/norvane-df/store'
 import { getToken, setToken } from '@/norvane-df/token'
 import { back, events, pageStack, pushPage, storage } from '@/shell'
 import { updateShown } from '@/shell/pages'
+import { getManifest } from '@/shell/table'
 import { currentPath, expectRefusal, openedWith, openPage, see, seeNot, tap, type, whenFree } from '@/testing'
 import { letPass } from '@/testing/clock'
 
@@ -135,6 +136,17 @@ test('so can whoever has been led to his order from its page', async () => {
   await agree()
   await openedWith(payment)
   expect(await sandbox.calls({ key: placed })).toHaveLength(2)
+})
+
+test('an order whose next page cannot be opened is not placed again', async () => {
+  const sandbox = await openPurchase(several)
+  await whenFree('确认购买')
+  vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await agree()
+  await see(/页面没有打开/)
+  await tap('确认购买')
+  await openedWith(payment)
+  expect(await sandbox.calls({ key: placed })).toHaveLength(1)
 })
 
 test('an order needs no list of the others', async () => {

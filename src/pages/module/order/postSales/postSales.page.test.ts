@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest'
 import { $http } from '@/norvane-df/request'
 import { events, pageStack, pushPage, relaunch, storage } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
+import { getManifest } from '@/shell/table'
 import { addPhoto, currentPath, openPage, scrollToEnd, see, seeNot, tap, type, whenFree } from '@/testing'
 import { filledOrder } from '@/util/filledOrders'
 import { emptyApplication, requestOf, type Application } from './application'
@@ -216,6 +217,10 @@ test('a complaint that is refused can be corrected, by what can still be claimed
   await see(new RegExp(`可售后:${goodsCount - 1}\\D`))
   await type('售后数量', String(goodsCount - 1))
   await tap('确定')
+  // It arrives, but the list can't be opened.
+  vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await send()
+  await see(/页面没有打开/)
   await send()
   await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(3)
