@@ -18,6 +18,8 @@ export interface DraftOptions<Form> {
   awaitsRecord?: boolean
   /** Fields that make sense only together, as a street and its town. */
   together?: (keyof Form)[]
+  /** The field that tells how far he is in the form. By itself it is nothing to lose. */
+  progress?: keyof Form
 }
 
 /**
@@ -33,7 +35,7 @@ const interrupted = new Map<string, () => object | undefined>()
  */
 export function useFormDraft<Form extends object>(
   form: Form,
-  { draft: key = '', secrets = [], awaitsRecord = false, together = [] }: DraftOptions<Form> = {},
+  { draft: key = '', secrets = [], awaitsRecord = false, together = [], progress }: DraftOptions<Form> = {},
 ) {
   const { row, query } = usePage()
   const place = `${buildRoute(row.path, query)} ${key}`
@@ -49,14 +51,14 @@ export function useFormDraft<Form extends object>(
   let isKnown = false
   const hold = () => entriesOf(form).forEach(([name, value]) => held.set(name, toJson(value)))
   const isChanged = (name: keyof Form) => toJson(form[name]) !== held.get(name)
-  const hasChanges = () => entriesOf(form).some(([name]) => isChanged(name))
+  const hasChanges = () => entriesOf(form).some(([name]) => name !== progress && isChanged(name))
 
   /** What the record held when he began to change it, if anybody knows. */
   const heldBefore = (name: keyof Form) => (isKnown ? held.get(name) : kept?.before?.[name])
 
   function changes(): Changes<Form> | undefined {
+    if (!hasChanges()) return
     const changed = entriesOf(form).filter(([name]) => isChanged(name))
-    if (!changed.length) return
     const names = [...changed.map(([name]) => name), ...together]
     return {
       fields: Object.fromEntries(changed) as Partial<Form>,

@@ -145,6 +145,8 @@ test('a refused application is told, and sent again as it is', async () => {
     await tap('下一步')
     await see(`线上认证${step}`)
   }
+  // Whoever has only looked has nothing to lose.
+  expect(storage.get('usedApplication')).toBeUndefined()
   const send = async () => {
     await tap('提交')
     await tap('同意')
