@@ -4,7 +4,7 @@ import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
-import { onEvent, onPullDownRefresh, onShow, useLater } from '@/shell'
+import { onEvent, onPullDownRefresh, onRetry, onShow, useLater } from '@/shell'
 import { endDoubts } from '@/util/keptDoubts'
 import { filledOrder } from '@/util/filledOrders'
 import { orderFilter } from './orderFilter'
@@ -101,6 +101,7 @@ export function useOrderList(firstStatus: ListedStatus) {
   const renewals = reactive(new Map<string, Renewal>())
   const renewFailed = () => renewals.forEach((renewal, no) => renewal === 'failed' && void renew(no))
   onShow(renewFailed)
+  onRetry(renewFailed)
 
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
   async function renew(orderInventedNo: string) {
