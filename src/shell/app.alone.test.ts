@@ -18,7 +18,7 @@ const manifest = {
 
 const open = () => pageStack.map(page => page.row.path)
 
-test('the page of the address opens above the first main page, errors are told even without a record', async () => {
+test('the page of the address opens above the first main page, hears of the network, and errors are told even without a record', async () => {
   history.replaceState(null, '', `#${register}?code=7`)
   const app = { launch: vi.fn(), show: vi.fn(), hide: vi.fn(), error: vi.fn() }
   const started = startShell(manifest, app)
@@ -30,6 +30,11 @@ test('the page of the address opens above the first main page, errors are told e
   expect(pageStack[1].query).toEqual({ code: '7' })
   location.hash = `#${login}`
   await vi.waitFor(() => expect(open()).toEqual([login]))
+
+  const retry = vi.fn<() => void>()
+  pageStack[0].hooks.retry.add(retry)
+  window.dispatchEvent(new Event('online'))
+  expect(retry).toHaveBeenCalledOnce()
 
   window.dispatchEvent(new ErrorEvent('error', { message: 'Script error.' }))
   expect(app.error).toHaveBeenLastCalledWith('Script error.')

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { callSafely } from './callSafely'
 import { feedback } from './feedback'
 import { isChoosing } from './files'
 import { followForeground } from './foreground'
@@ -74,6 +75,8 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
   })
   ignoreSecondTaps()
   watchPictures()
+  // What has failed while the network was gone comes by itself once it is back.
+  window.addEventListener('online', () => currentPage()?.hooks.retry.forEach(hook => callSafely(hook)))
   // On a desktop the mouse plays the finger, so that what is swiped there can be tried.
   if (!navigator.maxTouchPoints) void import('@vant/touch-emulator')
   readLink()

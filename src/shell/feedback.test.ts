@@ -55,6 +55,17 @@ test('a step that is under way is not taken a second time', async () => {
   expect(step).toHaveBeenCalledOnce()
 })
 
+test('a message leaves the buttons of a question free, whichever comes first', () => {
+  showToast('收货地址已恢复默认，请核对', { stays: true })
+  void showModal({ content: '是否去查看?' })
+  expect(feedback.notice).toMatchObject({ place: 'upper' })
+  showToast('系统繁忙')
+  expect(feedback.notice).toMatchObject({ place: 'upper' })
+  dismissDialog()
+  showToast('操作成功')
+  expect(feedback.notice).toMatchObject({ place: 'middle' })
+})
+
 test('a message that can wait follows what is being read', () => {
   vi.useFakeTimers()
   onTestFinished(() => void vi.useRealTimers())

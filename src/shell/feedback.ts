@@ -76,7 +76,7 @@ export function showToast(
     duration = 1500,
     mask = false,
     beside,
-    place = beside ? placeBeside(beside) : 'middle',
+    place = beside ? placeBeside(beside) : feedback.modal ? 'upper' : 'middle',
     stays,
   }: ToastOptions = {},
 ) {
@@ -204,6 +204,8 @@ export function showModal({
       holds => void (holds && modal.answer(false)),
     )
     feedback.modal = modal
+    // Whoever is asked has to see the buttons.
+    if (feedback.notice?.kind === 'toast') feedback.notice.place = 'upper'
   })
 }
 

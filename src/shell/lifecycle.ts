@@ -135,7 +135,10 @@ export const onPageScroll = (hook: (scrollTop: number) => void) => void register
 /** Each time the page's own tab is tapped, also while the page is open. */
 export const onTabTap = (hook: () => unknown) => void registerInSight('tabTap', hook)
 
-/** Each time the user asks again for something on the page that has failed. What else has failed can follow. */
+/**
+ * Each time the user asks again for something on the page that has failed, or the network is back. What else has failed
+ * can follow.
+ */
 export const onRetry = (hook: () => unknown) => void registerInSight('retry', hook)
 
 /** Gives the function that tells the page's parts of it. */

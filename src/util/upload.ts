@@ -37,17 +37,19 @@ export async function uploadPromise(
 }
 
 /**
- * Uploads files one after another, and gives what has become of those that were taken, and those that never will be. The
- * user is told why, with a complaint that was there before. The back key ends it; what has been taken until then stays.
+ * Uploads files one after another, and gives what has become of those that were taken, those that never will be, and
+ * those that no answer came to. The user is told why, with a complaint that was there before. The back key ends it; what
+ * has been taken until then stays.
  */
 export async function uploadAll(
   files: File[],
   businessType: string,
   complaint?: string,
-): Promise<{ uploaded: Map<File, UploadedAnnex>; tooLarge: Set<File> }> {
+): Promise<{ uploaded: Map<File, UploadedAnnex>; tooLarge: Set<File>; lost: File[] }> {
   const complaints = new Set(complaint ? [complaint] : [])
   const uploaded = new Map<File, UploadedAnnex>()
   const tooLarge = new Set<File>()
+  const lost: File[] = []
   for (const file of files) {
     const { data, msg, cancelled, ...reply } = await uploadPromise(file, businessType, {
       loading: '上传中',
@@ -55,10 +57,11 @@ export async function uploadAll(
     })
     if (data) uploaded.set(file, data)
     else complaints.add(msg)
-    if (reply.tooLarge) tooLarge.add(file)
     if (cancelled) break
+    if (reply.tooLarge) tooLarge.add(file)
+    else if (reply.code === -1) lost.push(file)
   }
   // Only now: the indicator of the next upload would have taken the place of a message.
   if (complaints.size) showToast([...complaints].join('\n'), { stays: true })
-  return { uploaded, tooLarge }
+  return { uploaded, tooLarge, lost }
 }

@@ -44,6 +44,7 @@ test('pictures are added, save those that were refused, and removed', async () =
   await add(picture('1.png'), picture('2.png'), picture('large.png', 2 * 1024 * 1024 + 1), picture('3.png'))
   await tap('允许')
   await see(/文件最大:2M\s上传失败，未知错误/)
+  await tap('取消')
   const tiles = screen.getAllByLabelText('查看图片')
   expect(tiles).toHaveLength(2)
   // As the phone has it: it needn't come back.
@@ -54,6 +55,15 @@ test('pictures are added, save those that were refused, and removed', async () =
   await tap('删除图片')
   expect(screen.getAllByLabelText('查看图片')).toHaveLength(1)
   expect(await sandbox.calls({ key: 'annexUpload' })).toHaveLength(3)
+})
+
+test('a picture that got lost on its way can be sent again, without being chosen anew', async () => {
+  const sandbox = await openList()
+  await sandbox.fail({ key: 'annexUpload', how: 'no answer', times: 1 })
+  await add(picture('1.png'), picture('2.png'))
+  await tap('允许')
+  await tap('重新上传')
+  await expect.poll(() => screen.queryAllByLabelText('查看图片')).toHaveLength(2)
 })
 
 test('the back key gives up an upload, and those that would follow it', async () => {

@@ -50,6 +50,25 @@ test.each([
   expect(await sandbox.calls({ key: 'system.lottery' })).toHaveLength(1)
 })
 
+test('a draw that was never sent is not taken for one without a prize, though the board is old', async () => {
+  const sandbox = await openPage(path)
+  await sandbox.nextPrize({ mobile, place: 2 })
+  await see('剩余次数：3')
+  await sandbox.fail({ key: 'system.raffleList', how: 'no answer', times: 1 })
+  await tap('开始抽奖')
+  await tap('确 定')
+  await see('剩余次数：2')
+
+  await sandbox.nextPrize({ mobile, place: 1 })
+  await sandbox.fail({ key: 'system.lottery', how: 'no answer', times: 1 })
+  await tap('开始抽奖')
+  await see('无法连接到服务器！')
+  const start = await see('开始抽奖')
+  await expect
+    .poll(() => screen.queryByText(/^(恭喜抽到|很遗憾)$/)?.textContent ?? start.click())
+    .toBe('恭喜抽到')
+})
+
 test('a prize that the board does not show stands in the records', async () => {
   const sandbox = await openPage(path)
   await sandbox.nextPrize({ mobile, place: 9 })

@@ -39,7 +39,10 @@ test('nobody is asked on about an order that is cancelled already, its answer ha
   await seeNot('无法连接到服务器！')
 })
 
-test('an order that could not be brought up to date after its end is asked for again', async () => {
+test.each([
+  ['at a tap', () => tap(/加载失败/)],
+  ['by itself', () => see(/加载失败/)],
+])('an order that could not be brought up to date after its end is asked for again %s', async (_, goOn) => {
   const sandbox = await list(1)
   await see('待付款', 'span')
   const parts = () => document.querySelectorAll('.part').length
@@ -48,8 +51,11 @@ test('an order that could not be brought up to date after its end is asked for a
   await tap('取消订单')
   await tap('确认')
   await see('操作成功')
-  await tap(/加载失败/)
-  await expect.poll(parts).toBe(before - 1)
+  // Nobody is to cancel or pay it once more.
+  const part = (await see(/加载失败/)).closest('.part')!
+  expect(part.textContent).not.toMatch(/待付款|取消订单/)
+  await goOn()
+  await expect.poll(parts, { timeout: 6000 }).toBe(before - 1)
 })
 
 test.each([

@@ -4,7 +4,7 @@ import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
-import { onEvent, onPullDownRefresh } from '@/shell'
+import { onEvent, onPullDownRefresh, onRetry, onShow, useLater } from '@/shell'
 import { endDoubts } from '@/util/keptDoubts'
 import { filledOrder } from '@/util/filledOrders'
 import { orderFilter } from './orderFilter'
@@ -36,6 +36,9 @@ const wholeLists = {
   [BuyerOrderStatus.unpaid]: 'order.selectAllWaitPayOrderInvented',
   [BuyerOrderStatus.shipped]: 'order.selectAllWaitReceiveOrderInvented',
 } as const
+
+/** An order has changed, and how it stands since isn't known yet. */
+export type Renewal = 'loading' | 'failed'
 
 export type OrderList = ReturnType<typeof useOrderList>
 
@@ -93,19 +96,30 @@ export function useOrderList(firstStatus: ListedStatus) {
     Object.assign(marks, allTicked(orders.rows, status.value))
   }
 
+  const later = useLater()
+  /** Those that could not be brought up to date, by their numbers. They are asked for until they come. */
+  const renewals = reactive(new Map<string, Renewal>())
+  const renewFailed = () => renewals.forEach((renewal, no) => renewal === 'failed' && void renew(no))
+  onShow(renewFailed)
+  onRetry(renewFailed)
+
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
   async function renew(orderInventedNo: string) {
     changes++
+    if (renewals.has(orderInventedNo)) renewals.set(orderInventedNo, 'loading')
     const { query } = orders
     const body = { ...query, orderInventedNo }
     const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
     const reply = await newest(ask).catch(failure =>
       console.warn('An order was not brought up to date:', failure),
     )
+    if (!reply) {
+      renewals.set(orderInventedNo, 'failed')
+      return later(3000, renewFailed)
+    }
+    renewals.delete(orderInventedNo)
     // The user may have gone on to another state or search.
     if (query !== orders.query) return
-    // The list offers to load again, and does by itself when it next shows.
-    if (!reply) return void (orders.outdated = true)
     if (reply.data) return orders.replace(unwatched(reply.data))
     const others = orders.rows.filter(row => row.orderInventedNo !== orderInventedNo).length
     if (others === orders.rows.length) return
@@ -123,5 +137,17 @@ export function useOrderList(firstStatus: ListedStatus) {
     if (whole) void renew(whole.orderInventedNo)
   })
 
-  return reactive({ status, words, filter, marks, orders, ticked, isAll, start, showStatus, tickAll })
+  return reactive({
+    status,
+    words,
+    filter,
+    marks,
+    orders,
+    renewals,
+    ticked,
+    isAll,
+    start,
+    showStatus,
+    tickAll,
+  })
 }

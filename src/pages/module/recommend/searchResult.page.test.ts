@@ -52,8 +52,11 @@ test('what is typed into the filter counts without a confirmation, and an order 
   await tap('筛选')
   await type('最低价', '20')
   await tap('关闭')
+  const isLit = async () => (await see('筛选', 'button *')).closest('button')!.ariaPressed
+  expect(await isLit()).toBe('false')
   await tap('销量')
   await expect.poll(latest).toMatchObject({ minSalePrice: '20', salesAsc: 'desc', mktActivityType: null })
+  await expect.poll(isLit).toBe('true')
   await tap('销量')
   await expect.poll(latest).toMatchObject({ salesAsc: 'asc' })
   pullDown()
