@@ -3,11 +3,15 @@ import { test } from 'vitest'
 import { usedExamples } from '../sandbox/secondhand/examples'
 import { current, openApp, openPhone } from './app'
 
+/** Nobody is quicker: on what has taken another one's place, a tap that is counts as a second one. */
+const pause = () => new Promise(resolve => setTimeout(resolve, 350))
+
 /** What somebody does on his phone, by the texts that he sees. */
 const hand = (page: Page) => ({
-  tap: (text: string | RegExp) => current(page).getByText(text, { exact: true }).first().tap(),
+  tap: (text: string | RegExp) =>
+    pause().then(() => current(page).getByText(text, { exact: true }).first().tap()),
   /** In a pop-up. */
-  press: (text: string) => page.getByText(text, { exact: true }).last().tap(),
+  press: (text: string) => pause().then(() => page.getByText(text, { exact: true }).last().tap()),
   fill: (field: string, text: string) => page.getByPlaceholder(field).fill(text),
   see: (text: string | RegExp) => page.getByText(text).first().waitFor(),
   back: () => page.goBack(),
