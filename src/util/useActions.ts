@@ -90,7 +90,9 @@ export function useActions<Action extends string, About extends unknown[] = []>(
     if (tapped.value && currentPage() === page) takeBack()
   })
 
-  /** Why a step was refused that had been tried before, without an answer: that try may have taken it. */
+  /** Steps that were tried without an answer. */
+  const unsure = new Set<Action>()
+  /** Why one of them was refused since: the first try may have taken it. */
   let needless: string | undefined
   function takeBack() {
     takeBackLoss()
@@ -106,10 +108,9 @@ export function useActions<Action extends string, About extends unknown[] = []>(
   )
 
   async function ask(action: Action, { step, done, ...question }: Question) {
-    let isUnsure = false
     function noteFailure(failure: unknown) {
-      needless = isUnsure ? refusalOf(failure) : undefined
-      isUnsure ||= isLost(failure)
+      needless = unsure.has(action) ? refusalOf(failure) : undefined
+      if (isLost(failure)) unsure.add(action)
       throw failure
     }
     const isDone = await showModal({

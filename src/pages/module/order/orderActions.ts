@@ -4,7 +4,7 @@ import type { OrderGoodsInfo, OrderKey, ShopOrder } from '@/api/records/order'
 import { SellerType } from '@/api/records/seller'
 import { $http, tellFailure } from '@/norvane-df/request'
 import { router } from '@/norvane-df/router'
-import { hideLoading, notePlace, showLoading, showToast, type PageRoute } from '@/shell'
+import { hideLoading, notePlace, onNavigated, showLoading, showToast, type PageRoute } from '@/shell'
 import { countListed, type Pieces } from '@/util/listed'
 import { addOnce, renewPurchaseList } from '@/util/purchaseList'
 import { orGone, type Ask } from '@/util/useActions'
@@ -92,6 +92,10 @@ export const addOrder = ({ orderId, lines }: Ordered, send: () => Promise<unknow
 
 /** The order whose goods are on the list that couldn't be opened: the next tap only does that. */
 let unopened: Id | undefined
+// Whoever has seen the list since wants them once more.
+onNavigated(({ path }) => {
+  if (path.startsWith('/pages/module/purchase/purchase_')) unopened = undefined
+})
 
 /** The same, and opens that. */
 export async function buyAgain(order: Ordered, purchaseList: PageRoute, relaunch = false) {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest'
 import type { OrderQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
-import { events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
+import { back, events, isNavigating, pageStack, pushPage, type PagePath } from '@/shell'
 import { pressBackKey } from '@/shell/pages'
 import { getManifest } from '@/shell/table'
 import { currentPath, expectRefusal, openPage, see, seeNot, tap } from '@/testing'
@@ -178,6 +178,19 @@ test('an order whose answer got lost is on the purchase list once, and that open
   await tap('再次购买')
   await expect.poll(currentPath).toBe('/pages/module/purchase/purchase_empty')
   expect(await sandbox.calls({ key: 'order.buyAgain' })).toHaveLength(1)
+})
+
+test('whoever has seen the purchase list since can put an order on it once more', async () => {
+  const { sandbox, open } = await openOrder({ status: 25 })
+  await open()
+  vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await tap('再次购买')
+  await see(/页面没有打开/)
+  await pushPage('/pages/module/purchase/purchase_empty')
+  await back()
+  await tap('再次购买')
+  await expect.poll(currentPath).toBe('/pages/module/purchase/purchase_empty')
+  expect(await sandbox.calls({ key: 'order.buyAgain' })).toHaveLength(2)
 })
 
 test('an order opens the one that it comes from', async () => {

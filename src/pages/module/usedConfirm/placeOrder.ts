@@ -25,6 +25,12 @@ const doubts = () => keptDoubts('usedOrderDoubts')
 /** The buyer may have ordered this goods without knowing. */
 export const mayBeOrdered = (goodsId: Id) => String(goodsId) in doubts()
 
+/** Who couldn't be led to his order is told of it when he opens the goods again, and doesn't place it twice. */
+export function noteLed(sent: SecondhandOrderForm, isThere: boolean) {
+  if (isThere) delete doubts()[sent.goodsId]
+  else doubts()[sent.goodsId] = { mark: { sent }, since: Date.now() }
+}
+
 async function newestOrders(pageSize: number, tells?: 'never') {
   const wanted = { goodsTitle: '', orderStatus: '', orderId: '' } as const
   return (await $http('bought.getSecBuyOrderList', wanted, { pageNum: 1, pageSize }, [], '', tells)).rows

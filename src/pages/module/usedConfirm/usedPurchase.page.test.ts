@@ -149,6 +149,27 @@ test('an order whose next page cannot be opened is not placed again', async () =
   expect(await sandbox.calls({ key: placed })).toHaveLength(1)
 })
 
+test('so is not one whose buyer opens the goods anew, or corrects something', async () => {
+  const sandbox = await openPurchase(several)
+  const fail = () => vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
+  await whenFree('确认购买')
+  fail()
+  await agree()
+  await see(/页面没有打开/)
+  await back()
+  await pushPage({ path, query: { id: several.goodsId } })
+  await see('该宝贝已下单，请核对订单')
+  await tap('取消')
+  fail()
+  await agree()
+  await see(/页面没有打开/)
+  await tap('增加购买')
+  await agree()
+  await see('该宝贝已下单，请核对订单后支付')
+  expect(currentPath()).toBe('/pages/module/usedBought/details')
+  expect(await sandbox.calls({ key: placed })).toHaveLength(1)
+})
+
 test('an order needs no list of the others', async () => {
   const sandbox = await openPage(below)
   await sandbox.fail({ key: 'bought.getSecBuyOrderList', how: 'code -1' })

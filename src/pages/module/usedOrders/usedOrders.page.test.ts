@@ -72,6 +72,10 @@ test('what has arrived is received, then deleted, and the list follows', async (
   await sandbox.moveUsedOrder({ mobile, side: 'bought', step: 'receive', id })
   hideToast()
   expectRefusal('bought.signOrder')
+  // He thinks it over.
+  await tap('取消')
+  await seeNot('确认宝贝已经收到吗？')
+  await tap('确认收货')
   await tap('确定')
   await see('交易完成')
   await tap('删除订单')

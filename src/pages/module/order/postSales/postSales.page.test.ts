@@ -221,8 +221,10 @@ test('a complaint that is refused can be corrected, by what can still be claimed
   vi.spyOn(getManifest(), 'componentAt').mockRejectedValueOnce(new Error('offline'))
   await send()
   await see(/页面没有打开/)
+  await type('您的留言不超过150字', '外壳裂了，漏水')
   await send()
-  await vi.waitFor(() => expect(currentPath()).toBe(`${area}/list`))
+  await see('该订单已申请售后，请核对')
+  expect(currentPath()).toBe(`${area}/list`)
   expect(await sandbox.calls({ key: 'order.create' })).toHaveLength(3)
 })
 
