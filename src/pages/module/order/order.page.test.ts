@@ -58,6 +58,27 @@ test.each([
   await expect.poll(parts, { timeout: 6000 }).toBe(before - 1)
 })
 
+test('nothing is offered for orders whose renewal takes long or fails, and each is asked for once in a while', async () => {
+  const sandbox = await list(1)
+  await see('待付款', 'span')
+  const key = 'order.getBuyerOrderInventedListByNo'
+  const [first, ...others] = numbers().map(text => text!.split(' ').at(-1)!)
+  await sandbox.fail({ key, how: 'slow', ms: 2500, times: 1 })
+  events.emit('updateOrderListItemByInventedNo', first)
+  const part = (await see('正在加载…')).closest('.order-item')!
+  expect(part.querySelector('[role=checkbox]')).toBeNull()
+  expect(part.textContent).not.toContain('取消订单')
+  await expect.poll(() => part.textContent, { timeout: 4000 }).toContain('取消订单')
+
+  await sandbox.fail({ key, how: 'no answer' })
+  others.forEach(no => events.emit('updateOrderListItemByInventedNo', no))
+  const count = async () => (await sandbox.calls({ key })).length
+  const twice = 1 + 2 * others.length
+  await expect.poll(count, { timeout: 8000 }).toBeGreaterThanOrEqual(twice)
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(await count()).toBe(twice)
+})
+
 test.each([
   ['of the list', 'order.getBuyerOrderInventedList', () => void pullDown()],
   [

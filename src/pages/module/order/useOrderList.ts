@@ -58,7 +58,16 @@ export function useOrderList(firstStatus: ListedStatus) {
     return changes === before ? answer : newest(ask)
   }
 
-  const orders = useList((page: PageQuery, query: OrderListQuery) => newest(() => loadPage(page, query)), {
+  /** Those that are not up to date, by their numbers. They are asked for until they come. */
+  const renewals = reactive(new Map<string, Renewal>())
+
+  async function load(page: PageQuery, query: OrderListQuery) {
+    const reply = await newest(() => loadPage(page, query))
+    reply.rows.forEach(({ orderInventedNo }) => renewals.delete(orderInventedNo))
+    return reply
+  }
+
+  const orders = useList(load, {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () =>
@@ -69,8 +78,10 @@ export function useOrderList(firstStatus: ListedStatus) {
       }),
   })
 
-  const ticked = computed(() => tickedOrders(marks, orders.rows))
-  const isAll = computed(() => isAllTicked(marks, orders.rows, status.value))
+  /** Nobody is to pay or receive what he has just cancelled or received. */
+  const upToDate = computed(() => orders.rows.filter(row => !renewals.has(row.orderInventedNo)))
+  const ticked = computed(() => tickedOrders(marks, upToDate.value))
+  const isAll = computed(() => isAllTicked(marks, upToDate.value, status.value))
   const clearMarks = () => Object.assign(marks, noMarks())
   onPullDownRefresh(clearMarks)
 
@@ -97,25 +108,35 @@ export function useOrderList(firstStatus: ListedStatus) {
   }
 
   const later = useLater()
-  /** Those that could not be brought up to date, by their numbers. They are asked for until they come. */
-  const renewals = reactive(new Map<string, Renewal>())
+  let failures = 0
   const renewFailed = () => renewals.forEach((renewal, no) => renewal === 'failed' && void renew(no))
   onShow(renewFailed)
   onRetry(renewFailed)
 
+  function noteChange(orderInventedNo: string) {
+    changes++
+    return renew(orderInventedNo)
+  }
+
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
   async function renew(orderInventedNo: string) {
-    changes++
-    if (renewals.has(orderInventedNo)) renewals.set(orderInventedNo, 'loading')
+    let isAsking = true
+    const tellWait = () => void (isAsking && renewals.set(orderInventedNo, 'loading'))
+    // Most answers are there before anybody looks.
+    if (renewals.has(orderInventedNo)) tellWait()
+    else later(1000, tellWait)
     const { query } = orders
     const body = { ...query, orderInventedNo }
     const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
     const reply = await newest(ask).catch(failure =>
       console.warn('An order was not brought up to date:', failure),
     )
+    isAsking = false
     if (!reply) {
       renewals.set(orderInventedNo, 'failed')
-      return later(3000, renewFailed)
+      // Those that fail together are asked for together.
+      const failure = ++failures
+      return later(3000, () => failure === failures && renewFailed())
     }
     renewals.delete(orderInventedNo)
     // The user may have gone on to another state or search.
@@ -129,12 +150,12 @@ export function useOrderList(firstStatus: ListedStatus) {
   }
 
   onEvent('initOrderData', start)
-  onEvent('updateOrderListItemByInventedNo', renew)
+  onEvent('updateOrderListItemByInventedNo', noteChange)
   onEvent('updateOrderListItemByOrderNo', no => {
     const whole = orders.rows.find(({ inventedShopListDtos }) =>
       inventedShopListDtos.some(({ orderNo }) => orderNo === no),
     )
-    if (whole) void renew(whole.orderInventedNo)
+    if (whole) void noteChange(whole.orderInventedNo)
   })
 
   return reactive({
