@@ -61,13 +61,7 @@ export function useOrderList(firstStatus: ListedStatus) {
   /** Those that are not up to date, by their numbers. They are asked for until they come. */
   const renewals = reactive(new Map<string, Renewal>())
 
-  async function load(page: PageQuery, query: OrderListQuery) {
-    const reply = await newest(() => loadPage(page, query))
-    reply.rows.forEach(({ orderInventedNo }) => renewals.delete(orderInventedNo))
-    return reply
-  }
-
-  const orders = useList(load, {
+  const orders = useList((page: PageQuery, query: OrderListQuery) => newest(() => loadPage(page, query)), {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () =>
