@@ -212,8 +212,11 @@ test('all unpaid orders, ticked on a slow network, are not listed among those th
   await seeNot('立即付款')
 })
 
-test('several orders are received at once, but not those of a family account', async () => {
-  await list(3)
+test.each([
+  ['', 0],
+  [', and go also when the list fails to come at first', 1],
+])('several orders are received at once, but not those of a family account%s', async (_, times) => {
+  const sandbox = await list(3)
   const receive = async () => (await see('确认收货', '.tick-bar *')).click()
   await tap('批量收货')
   await receive()
@@ -223,11 +226,14 @@ test('several orders are received at once, but not those of a family account', a
   await tap('全选')
   await see(/^已选 [1-9]\d* 个订单$/)
   await receive()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'no answer', times })
   await tap('确认')
   await see('操作成功')
-  await vi.waitFor(() => {
+  const areGone = () => {
     const items = [...document.querySelectorAll('.order-item')]
     expect(items.length).toBeGreaterThan(0)
     expect(items.filter(item => !item.querySelector('.family'))).toEqual([])
-  })
+  }
+  await vi.waitFor(areGone, { timeout: 1000 + times * 5000 })
+  await seeNot(/加载失败/)
 })

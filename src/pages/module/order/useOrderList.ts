@@ -25,8 +25,9 @@ const unwatched = (order: Arriving<OrderInvented>): OrderInvented => markRaw(fil
 const showsNewest = ({ pageNum }: PageQuery, { buyerOrderStatus: status, ...search }: OrderListQuery) =>
   pageNum === 1 && !Object.keys(search).length && (!status || is(status, BuyerOrderStatus.unpaid))
 
-async function loadPage(page: PageQuery, query: OrderListQuery) {
-  const reply = await $http('order.getBuyerOrderInventedList', query, page)
+async function loadPage(page: PageQuery, query: OrderListQuery, quiet: boolean) {
+  const tells = quiet ? 'never' : undefined
+  const reply = await $http('order.getBuyerOrderInventedList', query, page, [], '', tells)
   if (showsNewest(page, query)) endDoubts('orderDoubts')
   return { ...reply, rows: reply.rows.map(unwatched) }
 }
@@ -61,7 +62,8 @@ export function useOrderList(firstStatus: ListedStatus) {
   /** Those that are not up to date, by their numbers. They are asked for until they come. */
   const renewals = reactive(new Map<string, Renewal>())
 
-  const orders = useList((page: PageQuery, query: OrderListQuery) => newest(() => loadPage(page, query)), {
+  const load = (...search: Parameters<typeof loadPage>) => newest(() => loadPage(...search))
+  const orders = useList(load, {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () =>
@@ -103,9 +105,37 @@ export function useOrderList(firstStatus: ListedStatus) {
 
   const later = useLater()
   let failures = 0
-  const renewFailed = () => renewals.forEach((renewal, no) => renewal === 'failed' && void renew(no))
+  /** Those that fail together are asked for together. */
+  function renewLater() {
+    const failure = ++failures
+    later(3000, () => failure === failures && renewFailed())
+  }
+
+  function renewFailed() {
+    const failed = [...renewals].filter(([, renewal]) => renewal === 'failed').map(([no]) => no)
+    if (failed.length && orders.outdated) return renewAll(failed)
+    failed.forEach(no => void renew(no))
+  }
   onShow(renewFailed)
   onRetry(renewFailed)
+
+  /** The list tells how all of them stand. */
+  async function renewAll(changed: string[]) {
+    changed.forEach(no => renewals.set(no, 'loading'))
+    await orders.renew({ quiet: true }).catch(() => {})
+    if (!orders.outdated) return renewals.clear()
+    changed.forEach(no => renewals.set(no, 'failed'))
+    renewLater()
+  }
+
+  /** Starts again after a step that the ticked orders have taken. */
+  async function startAfterStep() {
+    const changed = orders.rows.filter(whole => tickedOrders(marks, [whole]).length)
+    await start().catch(() => {})
+    if (!orders.outdated) return
+    changed.forEach(({ orderInventedNo }) => renewals.set(orderInventedNo, 'failed'))
+    renewLater()
+  }
 
   function noteChange(orderInventedNo: string) {
     changes++
@@ -128,9 +158,7 @@ export function useOrderList(firstStatus: ListedStatus) {
     isAsking = false
     if (!reply) {
       renewals.set(orderInventedNo, 'failed')
-      // Those that fail together are asked for together.
-      const failure = ++failures
-      return later(3000, () => failure === failures && renewFailed())
+      return renewLater()
     }
     renewals.delete(orderInventedNo)
     // The user may have gone on to another state or search.
@@ -162,6 +190,7 @@ export function useOrderList(firstStatus: ListedStatus) {
     ticked,
     isAll,
     start,
+    startAfterStep,
     showStatus,
     tickAll,
   })
