@@ -58,6 +58,27 @@ test.each([
   await expect.poll(parts, { timeout: 6000 }).toBe(before - 1)
 })
 
+test('nothing is offered for orders whose renewal takes long or fails, and each is asked for once in a while', async () => {
+  const sandbox = await list(1)
+  await see('待付款', 'span')
+  const key = 'order.getBuyerOrderInventedListByNo'
+  const [first, ...others] = numbers().map(text => text!.split(' ').at(-1)!)
+  await sandbox.fail({ key, how: 'slow', ms: 2500, times: 1 })
+  events.emit('updateOrderListItemByInventedNo', first)
+  const part = (await see('正在加载…')).closest('.order-item')!
+  expect(part.querySelector('[role=checkbox]')).toBeNull()
+  expect(part.textContent).not.toContain('取消订单')
+  await expect.poll(() => part.textContent, { timeout: 4000 }).toContain('取消订单')
+
+  await sandbox.fail({ key, how: 'no answer' })
+  others.forEach(no => events.emit('updateOrderListItemByInventedNo', no))
+  const count = async () => (await sandbox.calls({ key })).length
+  const twice = 1 + 2 * others.length
+  await expect.poll(count, { timeout: 8000 }).toBeGreaterThanOrEqual(twice)
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(await count()).toBe(twice)
+})
+
 test.each([
   ['of the list', 'order.getBuyerOrderInventedList', () => void pullDown()],
   [
@@ -191,8 +212,11 @@ test('all unpaid orders, ticked on a slow network, are not listed among those th
   await seeNot('立即付款')
 })
 
-test('several orders are received at once, but not those of a family account', async () => {
-  await list(3)
+test.each([
+  ['', 0],
+  [', and go also when the list fails to come at first', 1],
+])('several orders are received at once, but not those of a family account%s', async (_, times) => {
+  const sandbox = await list(3)
   const receive = async () => (await see('确认收货', '.tick-bar *')).click()
   await tap('批量收货')
   await receive()
@@ -202,11 +226,14 @@ test('several orders are received at once, but not those of a family account', a
   await tap('全选')
   await see(/^已选 [1-9]\d* 个订单$/)
   await receive()
+  await sandbox.fail({ key: 'order.getBuyerOrderInventedList', how: 'no answer', times })
   await tap('确认')
   await see('操作成功')
-  await vi.waitFor(() => {
+  const areGone = () => {
     const items = [...document.querySelectorAll('.order-item')]
     expect(items.length).toBeGreaterThan(0)
     expect(items.filter(item => !item.querySelector('.family'))).toEqual([])
-  })
+  }
+  await vi.waitFor(areGone, { timeout: 1000 + times * 5000 })
+  await seeNot(/加载失败/)
 })

@@ -25,8 +25,9 @@ const unwatched = (order: Arriving<OrderInvented>): OrderInvented => markRaw(fil
 const showsNewest = ({ pageNum }: PageQuery, { buyerOrderStatus: status, ...search }: OrderListQuery) =>
   pageNum === 1 && !Object.keys(search).length && (!status || is(status, BuyerOrderStatus.unpaid))
 
-async function loadPage(page: PageQuery, query: OrderListQuery) {
-  const reply = await $http('order.getBuyerOrderInventedList', query, page)
+async function loadPage(page: PageQuery, query: OrderListQuery, quiet: boolean) {
+  const tells = quiet ? 'never' : undefined
+  const reply = await $http('order.getBuyerOrderInventedList', query, page, [], '', tells)
   if (showsNewest(page, query)) endDoubts('orderDoubts')
   return { ...reply, rows: reply.rows.map(unwatched) }
 }
@@ -58,7 +59,11 @@ export function useOrderList(firstStatus: ListedStatus) {
     return changes === before ? answer : newest(ask)
   }
 
-  const orders = useList((page: PageQuery, query: OrderListQuery) => newest(() => loadPage(page, query)), {
+  /** Those that are not up to date, by their numbers. They are asked for until they come. */
+  const renewals = reactive(new Map<string, Renewal>())
+
+  const load = (...search: Parameters<typeof loadPage>) => newest(() => loadPage(...search))
+  const orders = useList(load, {
     pageSize: 10,
     key: 'orderInventedNo',
     query: () =>
@@ -69,8 +74,10 @@ export function useOrderList(firstStatus: ListedStatus) {
       }),
   })
 
-  const ticked = computed(() => tickedOrders(marks, orders.rows))
-  const isAll = computed(() => isAllTicked(marks, orders.rows, status.value))
+  /** Nobody is to pay or receive what he has just cancelled or received. */
+  const upToDate = computed(() => orders.rows.filter(row => !renewals.has(row.orderInventedNo)))
+  const ticked = computed(() => tickedOrders(marks, upToDate.value))
+  const isAll = computed(() => isAllTicked(marks, upToDate.value, status.value))
   const clearMarks = () => Object.assign(marks, noMarks())
   onPullDownRefresh(clearMarks)
 
@@ -97,25 +104,61 @@ export function useOrderList(firstStatus: ListedStatus) {
   }
 
   const later = useLater()
-  /** Those that could not be brought up to date, by their numbers. They are asked for until they come. */
-  const renewals = reactive(new Map<string, Renewal>())
-  const renewFailed = () => renewals.forEach((renewal, no) => renewal === 'failed' && void renew(no))
+  let failures = 0
+  /** Those that fail together are asked for together. */
+  function renewLater() {
+    const failure = ++failures
+    later(3000, () => failure === failures && renewFailed())
+  }
+
+  function renewFailed() {
+    const failed = [...renewals].filter(([, renewal]) => renewal === 'failed').map(([no]) => no)
+    if (failed.length && orders.outdated) return renewAll(failed)
+    failed.forEach(no => void renew(no))
+  }
   onShow(renewFailed)
   onRetry(renewFailed)
 
+  /** The list tells how all of them stand. */
+  async function renewAll(changed: string[]) {
+    changed.forEach(no => renewals.set(no, 'loading'))
+    await orders.renew({ quiet: true }).catch(() => {})
+    if (!orders.outdated) return renewals.clear()
+    changed.forEach(no => renewals.set(no, 'failed'))
+    renewLater()
+  }
+
+  /** Starts again after a step that the ticked orders have taken. */
+  async function startAfterStep() {
+    const changed = orders.rows.filter(whole => tickedOrders(marks, [whole]).length)
+    await start().catch(() => {})
+    if (!orders.outdated) return
+    changed.forEach(({ orderInventedNo }) => renewals.set(orderInventedNo, 'failed'))
+    renewLater()
+  }
+
+  function noteChange(orderInventedNo: string) {
+    changes++
+    return renew(orderInventedNo)
+  }
+
   /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
   async function renew(orderInventedNo: string) {
-    changes++
-    if (renewals.has(orderInventedNo)) renewals.set(orderInventedNo, 'loading')
+    let isAsking = true
+    const tellWait = () => void (isAsking && renewals.set(orderInventedNo, 'loading'))
+    // Most answers are there before anybody looks.
+    if (renewals.has(orderInventedNo)) tellWait()
+    else later(1000, tellWait)
     const { query } = orders
     const body = { ...query, orderInventedNo }
     const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
     const reply = await newest(ask).catch(failure =>
       console.warn('An order was not brought up to date:', failure),
     )
+    isAsking = false
     if (!reply) {
       renewals.set(orderInventedNo, 'failed')
-      return later(3000, renewFailed)
+      return renewLater()
     }
     renewals.delete(orderInventedNo)
     // The user may have gone on to another state or search.
@@ -129,12 +172,12 @@ export function useOrderList(firstStatus: ListedStatus) {
   }
 
   onEvent('initOrderData', start)
-  onEvent('updateOrderListItemByInventedNo', renew)
+  onEvent('updateOrderListItemByInventedNo', noteChange)
   onEvent('updateOrderListItemByOrderNo', no => {
     const whole = orders.rows.find(({ inventedShopListDtos }) =>
       inventedShopListDtos.some(({ orderNo }) => orderNo === no),
     )
-    if (whole) void renew(whole.orderInventedNo)
+    if (whole) void noteChange(whole.orderInventedNo)
   })
 
   return reactive({
@@ -147,6 +190,7 @@ export function useOrderList(firstStatus: ListedStatus) {
     ticked,
     isAll,
     start,
+    startAfterStep,
     showStatus,
     tickAll,
   })
