@@ -27,7 +27,9 @@ test('each show opens where it belongs by now', async () => {
   expect(activityDescription).toContain('新款无刷电钻')
   await back()
 
-  // The list says that it runs, but it has ended meanwhile.
+  // The list, which each return renews, says that it runs, but it has ended meanwhile.
+  const lists = () => sandbox.calls({ key: 'live.liveActivityList' })
+  await expect.poll(lists).toMatchObject(Array(3).fill({ status: 200 }))
   await sandbox.moveShow({ activityId: 901, move: 'end' })
   await tap('老厂直供，现场试用，拍下当天发货')
   await see('直播已结束', 'h1')
