@@ -24,15 +24,23 @@ export async function middleOf(rounds: number, measure: (round: number) => Promi
   return median(values)
 }
 
-/** In the page: marks the moment at which something has been painted, with how long the app has waited for answers. */
+/**
+ * In the page: marks the moment at which something has been painted, with how long the app has waited for answers. Until
+ * then it asks for no frames: the browser would draw them in the app's time.
+ */
 export const markWhenSeen = (selector: string) => `{
-  const watch = () => {
-    if (!document.querySelector('${selector}')) return requestAnimationFrame(watch)
-    // The next thing that the browser does after this frame, whatever else is waiting.
-    const mark = () => performance.mark('seen', { detail: buyer.waited('/api/') })
-    scheduler.postTask(mark, { priority: 'user-blocking' })
+  const mark = () => {
+    // To add up the waits takes a while.
+    const startTime = performance.now()
+    performance.mark('seen', { startTime, detail: buyer.waited('/api/') })
   }
-  requestAnimationFrame(watch)
+  const watcher = new MutationObserver(() => {
+    if (!document.querySelector('${selector}')) return
+    watcher.disconnect()
+    // The next thing that the browser does after this frame, whatever else is waiting.
+    requestAnimationFrame(() => scheduler.postTask(mark, { priority: 'user-blocking' }))
+  })
+  watcher.observe(document, { childList: true, subtree: true })
 }`
 
 /** Milliseconds from the request for a page until something on it can be seen, as the page's own clock tells. */

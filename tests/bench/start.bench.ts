@@ -16,15 +16,16 @@ async function firstStart(openPhone: OpenPhone) {
 export const measure: Measure = async ({ openPhone, tell }) => {
   const { url, close } = await startSandbox({ serve: buildPage('tests/bench/empty') })
   const script = await firstStart(openPhone)
-  for (const [where, line] of [
-    ['', undefined],
-    [", on a village's line", villageLine],
+  // The shorter the times are, the more they differ.
+  for (const [where, line, rounds] of [
+    ['', undefined, 21],
+    [", on a village's line", villageLine, 5],
   ] as const) {
     const empty: number[] = []
     const logIn: number[] = []
     const home: number[] = []
     // In turn, so that whatever else the machine does holds up all of them.
-    for (let round = 0; round < 5; round++) {
+    for (let round = 0; round < rounds; round++) {
       empty.push(await timeToSee(openPhone, '#shown', { url, line }))
       logIn.push(await timeToSee(openPhone, '[placeholder*="手机号码"]', { signedIn: false, line }))
       home.push(await timeToSee(openPhone, '.goods-tile', { line, script }))
