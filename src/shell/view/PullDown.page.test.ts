@@ -19,13 +19,21 @@ function showList() {
     fireEvent.touchStart(row, touches[0])
     return touches.slice(1).map(touch => !fireEvent.touchMove(row, touch))
   }
-  return { drag, refresh, list, row, text: () => host.textContent }
+  return { drag, refresh, list, row }
 }
 
 test('content that is pulled down far enough is renewed once the finger lets go', () => {
   const { drag, refresh, row } = showList()
   expect(drag([100, 100], [101, 104], [110, 220])).toEqual([true, true])
   expect(refresh).not.toHaveBeenCalled()
+  fireEvent.touchEnd(row)
+  expect(refresh).toHaveBeenCalledOnce()
+})
+
+test('the page comes back up although an answer has replaced what the finger was on', () => {
+  const { drag, refresh, list, row } = showList()
+  drag([100, 100], [100, 220])
+  list.remove()
   fireEvent.touchEnd(row)
   expect(refresh).toHaveBeenCalledOnce()
 })
@@ -71,6 +79,12 @@ test.each<[string, [number, number][], boolean[]]>([
   expect(drag(...points)).toEqual(kept)
   fireEvent.touchEnd(row)
   expect(refresh).not.toHaveBeenCalled()
+})
+
+test('a magnified page can be moved down to its top', () => {
+  vi.stubGlobal('visualViewport', { offsetTop: 80 })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  expect(showList().drag([100, 100], [100, 220])).toEqual([false])
 })
 
 test('what is scrolled below the finger comes first, and a finger that the phone takes away lets go of nothing', () => {
