@@ -77,12 +77,7 @@ export async function startShell(manifest: Manifest, app: AppEvents) {
   watchPictures()
   // What has failed while the network was gone comes by itself once it is back.
   window.addEventListener('online', () => currentPage()?.hooks.retry.forEach(hook => callSafely(hook)))
-  // On a desktop the mouse plays the finger, so that what is swiped there can be tried.
-  if (!navigator.maxTouchPoints) {
-    void import('@vant/touch-emulator')
-    // Else it would carry a picture away in the middle of a swipe.
-    window.addEventListener('dragstart', event => event.preventDefault())
-  }
+  if (!navigator.maxTouchPoints) void import('./mouse')
   readLink()
   catchBackKey(() => {
     readLink()

@@ -36,10 +36,5 @@ export function useFloatDrag(id: WindowId, start: FloatWindow) {
     touchend({ changedTouches: [touch] }: TouchEvent) {
       if (Math.abs(way.x) > 1 && Math.abs(way.y) > 1) follow(touch)
     },
-    /** With a mouse, a drag ends in a click. */
-    click(event: Event) {
-      if (Math.hypot(way.x, way.y) > 10) event.stopPropagation()
-      way = { x: 0, y: 0 }
-    },
   }
 }
