@@ -4,12 +4,13 @@ import { is } from '@/api/codes'
 import { BuyerOrderStatus, type OrderInvented, type OrderListQuery } from '@/api/records/order'
 import { $http } from '@/norvane-df/request'
 import { useList } from '@/norvane-df/useList'
-import { onEvent, onPullDownRefresh, onRetry, onShow, useLater } from '@/shell'
+import { onEvent, onPullDownRefresh } from '@/shell'
 import { endDoubts } from '@/util/keptDoubts'
 import { filledOrder } from '@/util/filledOrders'
 import { orderFilter } from './orderFilter'
 import { allTicked, isAllTicked, noMarks, tickedOrders } from './orderMarks'
 import type { ListedStatus } from './orderStates'
+import { useRenewals } from './useRenewals'
 
 /** Only what is filled in narrows the list down. */
 const filled = (query: OrderListQuery): OrderListQuery =>
@@ -38,9 +39,6 @@ const wholeLists = {
   [BuyerOrderStatus.shipped]: 'order.selectAllWaitReceiveOrderInvented',
 } as const
 
-/** An order has changed, and how it stands since isn't known yet. */
-export type Renewal = 'loading' | 'failed'
-
 export type OrderList = ReturnType<typeof useOrderList>
 
 /** The buyer's orders of one state, with what is searched for and what is ticked. Events keep them up to date. */
@@ -59,9 +57,6 @@ export function useOrderList(firstStatus: ListedStatus) {
     return changes === before ? answer : newest(ask)
   }
 
-  /** Those that are not up to date, by their numbers. They are asked for until they come. */
-  const renewals = reactive(new Map<string, Renewal>())
-
   const load = (...search: Parameters<typeof loadPage>) => newest(() => loadPage(...search))
   const orders = useList(load, {
     pageSize: 10,
@@ -73,6 +68,15 @@ export function useOrderList(firstStatus: ListedStatus) {
         ...(filter.value as OrderListQuery),
       }),
   })
+
+  const askFor = (orderInventedNo: string) =>
+    newest(async () => {
+      const body = { ...orders.query, orderInventedNo }
+      const { data } = await $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
+      return data && unwatched(data)
+    })
+  // What fills a gap comes folded.
+  const { renewals, renew, tryAgain } = useRenewals(orders, askFor, no => marks.folded.add(no))
 
   /** Nobody is to pay or receive what he has just cancelled or received. */
   const upToDate = computed(() => orders.rows.filter(row => !renewals.has(row.orderInventedNo)))
@@ -103,72 +107,16 @@ export function useOrderList(firstStatus: ListedStatus) {
     Object.assign(marks, allTicked(orders.rows, status.value))
   }
 
-  const later = useLater()
-  let failures = 0
-  /** Those that fail together are asked for together. */
-  function renewLater() {
-    const failure = ++failures
-    later(3000, () => failure === failures && renewFailed())
-  }
-
-  function renewFailed() {
-    const failed = [...renewals].filter(([, renewal]) => renewal === 'failed').map(([no]) => no)
-    if (failed.length && orders.outdated) return renewAll(failed)
-    failed.forEach(no => void renew(no))
-  }
-  onShow(renewFailed)
-  onRetry(renewFailed)
-
-  /** The list tells how all of them stand. */
-  async function renewAll(changed: string[]) {
-    changed.forEach(no => renewals.set(no, 'loading'))
-    await orders.renew({ quiet: true }).catch(() => {})
-    if (!orders.outdated) return renewals.clear()
-    changed.forEach(no => renewals.set(no, 'failed'))
-    renewLater()
-  }
-
   /** Starts again after a step that the ticked orders have taken. */
   async function startAfterStep() {
     const changed = orders.rows.filter(whole => tickedOrders(marks, [whole]).length)
     await start().catch(() => {})
-    if (!orders.outdated) return
-    changed.forEach(({ orderInventedNo }) => renewals.set(orderInventedNo, 'failed'))
-    renewLater()
+    if (orders.outdated) tryAgain(changed.map(({ orderInventedNo }) => orderInventedNo))
   }
 
   function noteChange(orderInventedNo: string) {
     changes++
     return renew(orderInventedNo)
-  }
-
-  /** Asks for one big order anew. It goes when nothing of it belongs to the list any more. */
-  async function renew(orderInventedNo: string) {
-    let isAsking = true
-    const tellWait = () => void (isAsking && renewals.set(orderInventedNo, 'loading'))
-    // Most answers are there before anybody looks.
-    if (renewals.has(orderInventedNo)) tellWait()
-    else later(1000, tellWait)
-    const { query } = orders
-    const body = { ...query, orderInventedNo }
-    const ask = () => $http('order.getBuyerOrderInventedListByNo', body, {}, [], '', 'never')
-    const reply = await newest(ask).catch(failure =>
-      console.warn('An order was not brought up to date:', failure),
-    )
-    isAsking = false
-    if (!reply) {
-      renewals.set(orderInventedNo, 'failed')
-      return renewLater()
-    }
-    renewals.delete(orderInventedNo)
-    // The user may have gone on to another state or search.
-    if (query !== orders.query) return
-    if (reply.data) return orders.replace(unwatched(reply.data))
-    const others = orders.rows.filter(row => row.orderInventedNo !== orderInventedNo).length
-    if (others === orders.rows.length) return
-    await orders.remove(orderInventedNo)
-    // What fills the gap comes folded.
-    for (const row of orders.rows.slice(others)) marks.folded.add(row.orderInventedNo)
   }
 
   onEvent('initOrderData', start)
